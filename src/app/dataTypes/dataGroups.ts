@@ -56,10 +56,15 @@ const lists = (types: DataType[], { onAskAll, onReply, onFailure }: ListSteps = 
       // The visitor has changed the language in the meantime, so these texts are in the wrong one.
       if (source !== dataSource()) return;
       if (onReply?.(answer.data) === false) return onFailure?.();
+      // Without an error, a list that is not in the reply has not changed.
+      if (answer.data.error && !asked.some(({ name }) => name in answer.data)) return onFailure?.();
       replies.push({ asked, data: answer.data });
     }
     yield* call(receive, Object.assign({}, ...replies.map(({ data }) => data)) as AppDataWire);
-    for (const { asked, data } of replies) noteServerTimes(asked, data);
+    for (const { asked, data } of replies) {
+      noteServerTimes(asked, data);
+      for (const { name } of asked) thisRun().listsLost.delete(name);
+    }
   },
 });
 

@@ -5,8 +5,10 @@ import { textSelector } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
 
+import type { Mood } from '../../../park-server/moods';
+
 import type { AppDataWire } from './appDataWire';
-import { dataSaga, needsRequiredData, shouldShowLoadingScene } from './dataSaga';
+import { dataSaga, needsRequiredData, shouldShowLoadingScene, type DataRunFlags } from './dataSaga';
 
 const version = getAppVersionNoBuildNumber();
 const list = (...Data: unknown[]) => ({ Data, LastUpdatedUtc: '/Date(1800000000000)/' });
@@ -145,6 +147,24 @@ test('after a failed run the stored data is kept, and the next run asks for ever
   await app.run(dataSaga, { rides: true, refresh: true });
   expect(storage.rides.get()).toBe(rides);
   expect(storage.reloadOnStartup.get()).toBe(true);
+});
+
+test.each<[string, Mood, DataRunFlags]>([
+  ['another list has arrived', { path: 'GetData' }, { frontpageCampaign: true, refresh: true }],
+  ['the server has reported an error', { path: 'GetData', text: '{"error":"Busy"}' }, {}],
+])('a list whose request was lost is asked for again, also after %s', async (_, mood, flags) => {
+  const app = createTestApp();
+  await app.run(dataSaga);
+  app.park.lists.replace('openingHours', [{ Id: '1' }]);
+  app.park.moods.add({ path: 'GetData', drop: true, times: 1 });
+  await app.run(dataSaga, { openingHours: true, refresh: true });
+  storage.reloadOnStartup.set(false);
+
+  app.park.moods.add({ ...mood, times: 1 });
+  await app.run(dataSaga, flags);
+  storage.reloadOnStartup.set(false);
+  await app.run(dataSaga);
+  expect(storage.openingHoursData.get()).toHaveLength(1);
 });
 
 test.each([

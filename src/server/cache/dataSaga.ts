@@ -100,9 +100,8 @@ function* ask(group: DataGroup, due: DataType[], flags: DataRunFlags): SagaGener
   } finally {
     endRequest(...names);
     // Also after a newer load has cancelled this one.
-    for (const { name, isList } of due) {
-      if (ignored) thisRun().listsLost.delete(name);
-      else if (isList) thisRun().listsLost.set(name, start.source);
+    for (const { name, isList } of ignored ? [] : due) {
+      if (isList) thisRun().listsLost.set(name, start.source);
     }
   }
   const isMissing = ({ name }: DataType) => isBehind(name) && !isOnItsWay(name);
