@@ -36,6 +36,17 @@ test('a reload that is cancelled by a newer one leaves no flags behind, and the 
   expect(ticks()).toBe(1);
 });
 
+test('a reload of everything brings each list once, and also new events', async () => {
+  const { store, park, loadData } = createTestApp();
+  await loadData();
+  park.lists.replace('events', []);
+  const read = jest.spyOn(park.lists, 'read');
+  store.dispatch(reloadActions.reloadData());
+  await advanceClock(5000);
+  expect(read.mock.calls.map(([, wanted]) => wanted)).toEqual([undefined, ['events']]);
+  expect(store.getState().event.events).toEqual([]);
+});
+
 test('a closed version reloads without vibration', async () => {
   const { store, park } = createTestApp();
   store.dispatch(setShowKillSwitch(true));

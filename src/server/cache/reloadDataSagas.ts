@@ -22,16 +22,16 @@ function* reloadArea(flags: DataRunFlags) {
 /**
  * The park's lists and the visitor's benefits. Separate reloads would each end with a vibration.
  */
-const refreshed = ['main', 'events', 'loyalty'] as const;
-
 function* reloadAll() {
   reloadOnStartup.set(true);
   try {
-    yield* all(refreshed.map((name) => call(resetDataSagas, [name])));
+    yield* all([resetDataSagas(['main']), resetDataSagas(['loyalty'])]);
   } finally {
     // Also after an error: the next load must not fetch everything again.
     reloadOnStartup.set(false);
   }
+  // While `reloadOnStartup` is set, each request brings all lists, so the events wait.
+  yield* resetDataSagas(['events'], { events: true });
 }
 
 function* reloadProfile() {
