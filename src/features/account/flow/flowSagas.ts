@@ -28,6 +28,7 @@ import type {
 } from './flowActions';
 import { MitVeloraFlowContexts } from './flowContexts';
 import { FLOW_METHOD } from './flowMethods';
+import { isPaying } from './isPaying';
 
 type Start = ReturnType<typeof startLoginRequest | typeof startCreateRequest>;
 type Forward = ReturnType<typeof navigateForwardRequest>;
@@ -75,14 +76,12 @@ function* finishLoginFlow() {
   }
 }
 
-const paymentScenes = ['APP_SHOP_PAYING_SCENE', 'APP_SHOP_PAYING_WEBVIEW_SCENE'] as const;
-
 /** After a new member has confirmed the e-mail address, asks for the missing details. */
 function* askForPersonalData() {
   yield* delay(0);
   navigationService.removeFromFlow(['EMAIL_SENT_SCENE']);
   // The server's answer may be late, and the member may be paying by now.
-  if (navigationService.isOpenAboveTabs(paymentScenes)) return;
+  if (isPaying()) return;
   navigationService.popToTab();
   navigationService.navigate('UPDATE_PERSONAL_DATA_SCENE');
 }

@@ -1,4 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
+import { fireEvent, screen } from '@testing-library/react';
 
 import { holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
@@ -96,7 +97,7 @@ test.each([
   ['by the button', signUp, checkForEmailConfirmedRequest],
   ['of an account from another phone', signUpElsewhere, confirmEmailRequest],
 ])(
-  'a guest who signs up to see ride photos fills in the details after confirming the address %s',
+  'a guest who signs up to see ride photos sees them after the form that follows the confirmation %s',
   async (_, create, confirm) => {
     const app = await openAs();
     await app.send(handleRidePhotosLinkRequest());
@@ -114,6 +115,10 @@ test.each([
       'UPDATE_PERSONAL_DATA_SCENE',
       undefined,
     ]);
+    fireEvent.click(screen.getByText('Ikke nu'));
+    await app.advance();
+    expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+    screen.getByText('SCAN TURFOTO');
   },
 );
 

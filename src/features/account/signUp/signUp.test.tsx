@@ -99,6 +99,7 @@ test.each<[string, SceneKey, SceneKey]>([
   ['leaves a payment open', 'APP_SHOP_PAYING_SCENE', 'APP_SHOP_PAYING_SCENE'],
 ])('the link in the welcome mail logs in and %s', async (_, open, expected) => {
   const app = await openNavigation();
+  await act(async () => navigationService.navigate('PRE_LOGIN_RIDE_PHOTOS_SCENE'));
   await signUp(app);
   await act(async () => navigationService.navigate(open));
   const { link } = app.park.mails.all()[0]!;

@@ -3,10 +3,13 @@ import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { isPaying } from '@/features/account/flow/isPaying';
 import { LogInComponent } from '@/features/account/login/LogInComponent';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
 import { Page } from '@/ui/layout/Page';
 import { removeScreen } from '@/ui/sheets/removeScreen';
 import { PageTitle } from '@/ui/text/PageTitle';
@@ -23,8 +26,10 @@ export function PreLoginScene({ route }: SceneProps<'PRE_LOGIN_RIDE_PHOTOS_SCENE
     if (!isLoggedIn) return;
     // Remove this screen by key, because login screens may still be above it.
     removeScreen(key);
-    // A new member who has just confirmed the address is asked for personal details instead.
     if (!emailIsVerified) dispatch(handleRidePhotosLinkRequest());
+    // A new member who has just confirmed the address is now asked for personal details. The photos
+    // open beneath that form.
+    else if (!isPaying()) dispatch(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
   }, [dispatch, isLoggedIn, emailIsVerified, key]);
   return (
     <Page header="floating" style={styles.content}>
