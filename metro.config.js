@@ -6,6 +6,9 @@ const config = getDefaultConfig(__dirname);
 // Web bundles contain the settings and the version. Without this line, Metro would take them from its
 // cache, even if they have changed since.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
+// From here on, `.env` is not read again, because what it then contains does not belong to this cache.
+// The settings that were read are passed on to all programs that the bundler starts.
+process.env.EXPO_NO_DOTENV = '1';
 
 // Fonts for browsers, and the barcode reader.
 config.resolver.assetExts.push('woff2', 'wasm');
