@@ -12,6 +12,7 @@ import { useRoomForBasket } from '@/features/shop/product/useRoomForBasket';
 import { useViewItem } from '@/features/shop/product/useViewItem';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { PageGone } from '@/ui/content/PageGone';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
@@ -53,6 +54,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
     ? product?.monthlyProductDescription
     : product?.yearlyProductDescription;
 
+  if (!product && products.length > 0) return <PageGone />;
   return (
     <View style={productPage.fill}>
       <SceneBackground />

@@ -6,7 +6,9 @@ import { setBigBasket } from '@/core/config/settingsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ShopCalendarOption } from '@/features/shop/calendar/ShopCalendarOption';
 import { ShopHeader } from '@/features/shop/front/ShopHeader';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { PageGone } from '@/ui/content/PageGone';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { usePageRoom } from '@/ui/layout/pageRoom';
@@ -32,6 +34,7 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
   const { paddingTop } = usePageRoom('floating');
   const page = useAppSelector(findProductPage(id));
   const isCategory = Boolean(useAppSelector(findCategory(id)));
+  const hasCategories = useAppSelector(productsSelector.shopCategories).length > 0;
   const options = useAppSelector(productOptionsOf(id));
   const isDated = options.some(
     ({ adultProduct, childProduct }) => adultProduct?.specificDate || childProduct?.specificDate,
@@ -40,6 +43,7 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
   useStatusBar();
   useFocusEffect(useCallback(() => () => void dispatch(setBigBasket(false)), [dispatch]));
 
+  if (!page && hasCategories) return <PageGone />;
   return (
     <View style={productPage.fill}>
       <SceneBackground />

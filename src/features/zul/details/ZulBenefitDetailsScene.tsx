@@ -19,6 +19,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { zulScenes } from '@/navigation/scenes/zulScenes';
 import { Button } from '@/ui/buttons/Button';
+import { PageGone } from '@/ui/content/PageGone';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
@@ -37,7 +38,12 @@ export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAIL
   );
   usePushOffer();
   useScreenBrightnessFull(benefit?.voucherType === BenefitVoucherType.QrCode);
-  return benefit ? <Benefit benefit={benefit} /> : null;
+  const isLoaded = useAppSelector((state) => zulSelector.zulProfile(state)?.slots !== undefined);
+  const used = useAppSelector(zulSelector.selectedBenefit);
+  if (benefit) return <Benefit benefit={benefit} />;
+  // The server may leave out a benefit after its last use.
+  const isUsed = used && [used.id, used.apiBenefitId].includes(id);
+  return isLoaded && !isUsed ? <PageGone /> : null;
 }
 
 const PICTURE_HEIGHT = 300;

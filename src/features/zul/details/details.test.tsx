@@ -10,7 +10,7 @@ import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import { benefitOf, openAsMember } from '@/features/zul/benefits/testMember';
 import { setZulMasterBenefits } from '@/features/zul/benefits/zulGeneralSlice';
-import { resetZulData, setupZulData } from '@/features/zul/benefits/zulSlice';
+import { resetZulData, setSelectedBenefit, setupZulData } from '@/features/zul/benefits/zulSlice';
 import { ZulHomeScene } from '@/features/zul/home/ZulHomeScene';
 
 import { ZulBenefitDetailsScene } from './ZulBenefitDetailsScene';
@@ -109,6 +109,18 @@ test.each<[string, Partial<ProfileWire>, string, string | undefined]>([
   expect(buttons()).toEqual(button ? [`[[${button}]]`.toUpperCase()] : []);
   // There is no voucher either.
   expect(screen.queryByText('[[ZulBenefitDaysLeftCountdown]]')).toBeNull();
+});
+
+test('the page of a withdrawn benefit says that it is gone, but not after its last use', async () => {
+  const app = await openAsMember('viggo');
+  const isGone = () => screen.queryByText(danishTexts.AppPageGoneTitle) !== null;
+  setUp(app, [benefitOf({})]);
+  await show(app, details());
+  expect(isGone()).toBe(false);
+  await act(async () => void setUp(app, []));
+  expect(isGone()).toBe(true);
+  await act(async () => void app.store.dispatch(setSelectedBenefit(benefitOf({}))));
+  expect(isGone()).toBe(false);
 });
 
 test('a member without loaded data sees the description, not an empty list', async () => {
