@@ -1,8 +1,8 @@
 import type { ParkAnswer } from './parkTypes';
 
-/** Fields that are only shown. The app can work without them. */
+/** Fields that are only shown. The app can work without them. `openingHours` is a whole list. */
 const displayField =
-  /^(?!TypeText$).*(Title|Headline|Name|Text|Description|Image|Images|Picture|Icon|Comment|Label|Hint|Manchet|Subtitle|Height|Age|Hour|Hours)$/i;
+  /^(?!(TypeText|openingHours)$).*(Title|Headline|Name|Text|Description|Image|Images|Picture|Icon|Comment|Label|Hint|Manchet|Subtitle|Height|Age|Hour|Hours)$/i;
 const price = /Price|Total/;
 
 const toKroner = (amount: number) =>
