@@ -6,21 +6,24 @@ import type { KeyValueStore } from './keyValueStore.types';
 const read = (key: string, database: UseStore) => get<string>(key, database).catch(() => undefined);
 
 /** Rejects if the browser does not give the database at all. */
-async function readAll(database: UseStore): Promise<[string, string | undefined][]> {
+async function readAll(database: UseStore): Promise<Map<string, string | undefined>> {
   try {
     // One request for all entries instead of one for each of the hundred that the start needs.
-    return await entries<string, string>(database);
+    return new Map(await entries<string, string>(database));
   } catch {
     // This request fails as a whole if one value is damaged.
-    const stored = await keys<string>(database);
-    return Promise.all(stored.map(async (key) => [key, await read(key, database)]));
+    const texts = new Map<string, string | undefined>();
+    const readOne = async (key: string) => texts.set(key, await read(key, database));
+    await Promise.all((await keys<string>(database)).map(readOne));
+    // It may be one of the park's lists, or the texts, so the app loads all of them again.
+    return texts.set('reloadOnStartup', 'true');
   }
 }
 
 // IndexedDB, because the server's lists can exceed the 5 MB limit of localStorage.
 const openDatabase = async (): Promise<KeyValueStore> => {
   const database = createStore('velora', 'entries');
-  const atStart = new Map(await readAll(database));
+  const atStart = await readAll(database);
   /** Keys that were read or written since the page was opened: for these, ask the database. */
   const used = new Set<string>();
   return {

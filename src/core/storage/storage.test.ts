@@ -162,12 +162,14 @@ test('a value that a browser cannot read is missing until it is written again; a
   expect(first.entries.loginToken.get()).toBe('login-1');
   expect(first.entries.diamondSeenIds.get()).toEqual([]);
   expect(first.hasUnreadData()).toBe(false);
+  expect(first.entries.reloadOnStartup.get()).toBe(true);
   await first.entries.diamondSeenIds.save(['1']);
 
   const second = await startOn({});
   await second.setupData();
   expect(second.entries.loginToken.get()).toBe('login-1');
   expect(second.entries.diamondSeenIds.get()).toEqual(['1']);
+  expect(second.entries.reloadOnStartup.get()).toBe(false);
 });
 
 test('after a restart dates come back as milliseconds, and deleted values as defaults', async () => {
