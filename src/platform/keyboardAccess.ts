@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import type {
   IsFocusByKey,
+  PressButtonByKey,
   PressByKey,
   SwipeByKey,
   UseDialogFocus,
@@ -10,13 +11,22 @@ import type {
 
 // On phones the screen reader does most of this itself.
 
+/**
+ * Without `onAccessibilityTap`, the double tap of an iPhone's screen reader touches the middle of the
+ * button, where another one may cover it. Android ignores this prop and sends a click.
+ */
+export const pressButtonByKey: PressButtonByKey = ({ disabled, onPress }) => ({
+  onAccessibilityTap: disabled ? undefined : onPress,
+});
+
 export const pressByKey: PressByKey = () => ({});
 
-/** With a screen reader, a double tap triggers "activate". */
+/** A screen reader's double tap is "activate" on Android and `onAccessibilityTap` on iPhones. */
 export const swipeByKey: SwipeByKey = (complete) => ({
   accessible: true,
   accessibilityActions: [{ name: 'activate' }],
   onAccessibilityAction: complete,
+  onAccessibilityTap: complete,
 });
 
 /** On phones a touch does not move the focus. */

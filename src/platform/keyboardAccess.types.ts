@@ -1,6 +1,11 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
+type ButtonProps = { disabled?: boolean | null; onPress?: (event: unknown) => void };
+
+/** Props that press a button when a key or a screen reader asks for it. */
+export type PressButtonByKey = (props: ButtonProps) => object;
+
 /** Props that make a pressable text usable with a keyboard. */
 export type PressByKey = (press: () => void) => object;
 

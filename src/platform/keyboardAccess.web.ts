@@ -3,11 +3,14 @@ import type { View } from 'react-native';
 
 import type {
   IsFocusByKey,
+  PressButtonByKey,
   PressByKey,
   SwipeByKey,
   UseDialogFocus,
   UseOutOfReach,
 } from './keyboardAccess.types';
+
+export const pressButtonByKey: PressButtonByKey = () => ({});
 
 export const pressByKey: PressByKey = (press) => ({
   tabIndex: 0,

@@ -1,0 +1,30 @@
+import { logIn, openPhone } from './openPhone';
+
+let app: Awaited<ReturnType<typeof openPhone>>;
+
+// The tests are one visit, with the phone's screen reader.
+beforeAll(async () => {
+  app = await openPhone();
+  await logIn(app);
+});
+
+test('a double tap opens the ticket that was read, and uses it in place of the swipe', async () => {
+  await app.followLink('vuruzaziv://app:509');
+  await app.doubleTap(/2226$/);
+  await app.doubleTap('Use ticket');
+  await app.see('Are you at the ride?');
+  await app.doubleTap('Use ticket');
+  await app.see('Ticket used');
+  await app.press('Close');
+});
+
+test('a double tap pays once in place of the swipe', async () => {
+  await app.followLink('vuruzaziv://app:600');
+  await app.doubleTap(/^one ride on the star wheel/i);
+  await app.doubleTap(/^I accept the terms/);
+  await app.doubleTap('Buy');
+  await app.doubleTap(/4321$/);
+  await app.doubleTap(/45/);
+  await app.see('Thank you for your purchase');
+  expect(app.park.orders.charges()).toEqual([45]);
+});
