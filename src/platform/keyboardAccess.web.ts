@@ -10,12 +10,22 @@ import type {
   UseOutOfReach,
 } from './keyboardAccess.types';
 
-export const pressButtonByKey: PressButtonByKey = () => ({});
+/** The keys for which react-native-web does nothing: Enter on links, the space bar on all others. */
+function pressLikeBrowser(event: KeyboardEvent) {
+  const { key, target, currentTarget } = event;
+  // Browsers press buttons themselves, and keys in a field inside the element belong to the field.
+  if (!(currentTarget instanceof HTMLDivElement) || target !== currentTarget) return;
+  if (key !== (currentTarget.getAttribute('role') === 'link' ? 'Enter' : ' ')) return;
+  event.preventDefault();
+  if (!event.repeat) currentTarget.click();
+}
+
+export const pressButtonByKey: PressButtonByKey = () => ({ onKeyDown: pressLikeBrowser });
 
 export const pressByKey: PressByKey = (press) => ({
   tabIndex: 0,
   onKeyDown: (event: KeyboardEvent) => {
-    if (event.key === 'Enter') press();
+    if (event.key === 'Enter' && !event.repeat) press();
   },
 });
 
