@@ -7,6 +7,7 @@ import type {
   SwipeByKey,
   UseDialogFocus,
   UseOutOfReach,
+  UseScreenFocus,
 } from './keyboardAccess.types';
 
 // On phones the screen reader does most of this itself.
@@ -34,6 +35,9 @@ export const isFocusByKey: IsFocusByKey = () => true;
 
 /** `aria-hidden` is enough. */
 export const useOutOfReach: UseOutOfReach = () => {};
+
+/** The phone does this. */
+export const useScreenFocus: UseScreenFocus = () => {};
 
 /** `aria-modal` is enough. */
 export const useDialogFocus: UseDialogFocus = () => useRef(null);

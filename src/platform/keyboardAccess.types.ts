@@ -18,5 +18,11 @@ export type IsFocusByKey = (event: { target: unknown }) => boolean;
 /** Hides a view from keyboards and screen readers while it is off the screen. */
 export type UseOutOfReach = (view: RefObject<View | null>, isAway: boolean) => void;
 
+/**
+ * Moves the focus to a screen that has come to the front if nothing else has it: to what had it there
+ * before, or else to the heading.
+ */
+export type UseScreenFocus = (screen: RefObject<View | null>, isInFront: boolean) => void;
+
 /** A ref for the outermost view of a dialog: moves the focus into it, and back when it closes. */
 export type UseDialogFocus = () => RefObject<View | null>;

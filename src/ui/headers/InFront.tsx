@@ -4,7 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
-import { useOutOfReach } from '@/platform/keyboardAccess';
+import { useOutOfReach, useScreenFocus } from '@/platform/keyboardAccess';
 
 type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
@@ -12,12 +12,19 @@ type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
 export function InFront({ style, children }: Props) {
   const view = useRef<View>(null);
   useOutOfReach(view, !useIsFocused());
+  useScreenFocus(view, useIsUncovered());
   return (
     <View ref={view} style={style}>
       {children}
       <FirstTouchesIgnored />
     </View>
   );
+}
+
+/** Whether neither another screen nor an alert is above this one. */
+function useIsUncovered() {
+  const hasAlert = useAppSelector((state) => mainSelector.showErrorModal(state).show);
+  return useIsFocused() && !hasAlert;
 }
 
 const IGNORE_TOUCHES_MS = 300;
@@ -27,8 +34,7 @@ const IGNORE_TOUCHES_MS = 300;
  * because the second tap of a double tap was meant for the screen or the alert before.
  */
 export function FirstTouchesIgnored() {
-  const hasAlert = useAppSelector((state) => mainSelector.showErrorModal(state).show);
-  const isInFront = useIsFocused() && !hasAlert;
+  const isInFront = useIsUncovered();
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
     if (!isInFront) return;

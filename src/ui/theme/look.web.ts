@@ -56,12 +56,12 @@ const faceRules = faces.map(
 );
 
 /** The keyboard focus gets a dark and a light ring, which is visible on any background. */
-const focusRule = `:focus-visible:not(input, textarea) {
+const focusRule = `:focus-visible:not(input, textarea, h1) {
     outline: 2px solid ${colors.identity.goldExtraDark};
     outline-offset: 2px;
     box-shadow: 0 0 0 2px ${colors.identity.white};
   }
-  input:focus, textarea:focus { outline: none; }`;
+  input:focus, textarea:focus, h1:focus { outline: none; }`;
 
 /** A long text in a field ends in "…" while the field is not focused. */
 const fieldRule = 'input { text-overflow: ellipsis; }';
