@@ -51,10 +51,13 @@ type Props = { category: HubCategoryKey; onChoose: (category: HubCategoryKey) =>
 /** The member's name, and the three categories of the hub. */
 export function HubTop({ category, onChoose }: Props) {
   const { top } = useSafeAreaInsets();
+  const getText = useGetText();
   return (
     <>
       <SceneBackground />
       <View style={{ paddingTop: top }}>
+        {/* Not visible. In a browser, a screen reader says it when the hub opens. */}
+        <View role="heading" aria-label={getText('AppTabNavigationMitVelora')} />
         <ProfileLink />
         <View role="tablist" style={styles.categories}>
           {hubCategories.map((item) => (
