@@ -6,6 +6,7 @@ import { membershipBasketSelectors } from '@/features/membership/basket/membersh
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
 import { displayPrice, formatAmount } from '@/features/shop/products/displayPrice';
+import { speech } from '@/platform/speech';
 import { toPrice } from '@/server/records/readers';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -23,45 +24,54 @@ export function MembershipPaymentDetails() {
   const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
   // The old total is wrong until the server has confirmed all changes.
   const isKnown = totals && !isOpen;
-  useSpokenChange(isKnown ? displayPrice(getText, totals.totalPriceWithDiscount) : undefined);
-  if (!isKnown) return <Waiting />;
-
-  const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } = totals;
+  const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } =
+    totals ?? {};
+  useSpokenChange(isKnown ? displayPrice(getText, total) : undefined);
   const period = getText(
     isMonthly ? 'BuyRevurozavaBasketPriceMonthly' : 'BuyRevurozavaBasketPriceYearly',
   );
   return (
     <View style={styles.box}>
-      <Line
-        caps
-        left={getText('RevurozavaSummaryTotalPriceLabel')}
-        right={displayPrice(getText, total)}
-        font={totalFont}
-      />
-      <Line
-        left={getText('BasketOverviewTaxesLabel')}
-        right={displayPrice(getText, totals.totalTaxWithDiscount)}
-        font={taxFont}
-      />
-      <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />
-      <Line
-        left={getText('RevurozavaSummaryMembershipPayments')}
-        // When the first payment is free, the text below tells what the later ones cost.
-        right={total > 0 ? `${formatAmount(total)} ${period}` : undefined}
-        font={paymentsFont}
-      />
-      <TextPlain
-        size="small"
-        text={totals.subscriptionPaymentSummaryLabel}
-        color={colors.identity.shopGrey}
-        style={styles.summary}
-      />
-      {totals.subscriptionHasBindingPeriod && (
-        <Line
-          left={totals.subscruptionBindingPeriodLabel}
-          right={binding && displayPrice(getText, toPrice(binding))}
-          font={bindingFont}
-        />
+      <View {...speech.liveText}>
+        {isKnown ? (
+          <Line
+            caps
+            left={getText('RevurozavaSummaryTotalPriceLabel')}
+            right={displayPrice(getText, total)}
+            font={totalFont}
+          />
+        ) : (
+          <Waiting />
+        )}
+      </View>
+      {isKnown && (
+        <>
+          <Line
+            left={getText('BasketOverviewTaxesLabel')}
+            right={displayPrice(getText, totals.totalTaxWithDiscount)}
+            font={taxFont}
+          />
+          <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />
+          <Line
+            left={getText('RevurozavaSummaryMembershipPayments')}
+            // When the first payment is free, the text below tells what the later ones cost.
+            right={total > 0 ? `${formatAmount(total)} ${period}` : undefined}
+            font={paymentsFont}
+          />
+          <TextPlain
+            size="small"
+            text={totals.subscriptionPaymentSummaryLabel}
+            color={colors.identity.shopGrey}
+            style={styles.summary}
+          />
+          {totals.subscriptionHasBindingPeriod && (
+            <Line
+              left={totals.subscruptionBindingPeriodLabel}
+              right={binding && displayPrice(getText, toPrice(binding))}
+              font={bindingFont}
+            />
+          )}
+        </>
       )}
     </View>
   );
