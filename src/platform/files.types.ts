@@ -7,6 +7,9 @@ export type Files = {
   readFileToBase64: (uri: string, mime: string) => Promise<string>;
   /** Returns the URL of the saved picture or video. */
   saveFileToCameraRoll: (uri: string, type?: 'photo' | 'video') => Promise<string>;
-  /** Downloads to a path in the app's folder, or to an absolute path. Returns the file's path. */
+  /**
+   * Downloads to a path in the app's folder, or to an absolute path. Returns the file's path. If the
+   * server has no such file, the error's message contains "response has status".
+   */
   saveFileToPath: (url: string, path: string, absolute?: boolean) => Promise<string>;
 };

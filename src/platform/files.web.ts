@@ -8,7 +8,7 @@ const read = async (uri: string): Promise<Blob> => {
   const own = files.get(uri.replace('file://', ''));
   if (own) return own;
   const reply = await fetch(uri);
-  if (!reply.ok) throw new Error(`Could not read ${uri}`);
+  if (!reply.ok) throw new Error(`${uri}: response has status ${reply.status}`);
   return reply.blob();
 };
 

@@ -150,11 +150,14 @@ test('after a change of language, a scan shows the older photos too, in the new 
   expect(rides.filter((ride) => !ride?.title.startsWith('The '))).toEqual([]);
 });
 
-test('a photo that cannot be downloaded is not saved, and the visitor reads why', async () => {
-  const { store, alerts } = await openAs('signe', { path: '.jpg', drop: true });
+test.each<[string, Partial<Mood>, string]>([
+  ['without a connection', { drop: true }, danishTexts.GeneralNoInternetDescription],
+  ['that was deleted', { status: 404 }, danishTexts.ErrorTextGeneric],
+])('a photo %s is not saved, and the visitor reads why', async (_, mood, reason) => {
+  const { store, alerts } = await openAs('signe', { path: '.jpg', ...mood });
   store.dispatch(saveRidePhotosMediaToCameraRollRequest('/media/coaster-photo.jpg', 'FALK-1'));
   await advanceClock(1000);
-  expect(alerts()).toEqual([danishTexts.GeneralNoInternetDescription]);
+  expect(alerts()).toEqual([reason]);
   expect(spinnerSelector.spinners(store.getState())).toEqual([]);
 });
 

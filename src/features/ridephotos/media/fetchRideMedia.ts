@@ -27,6 +27,7 @@ export function* fetchRideMedia(media: RideMedia) {
     return yield* call(files.saveFileToPath, media.imgUrl, name);
   } catch (error) {
     console.log('Downloading a ride photo', error);
-    yield* call(alertServerError, NO_CONNECTION);
+    const hasAnswer = String(error).includes('response has status');
+    yield* call(alertServerError, hasAnswer ? '' : NO_CONNECTION);
   }
 }
