@@ -87,6 +87,10 @@ test.each([
   expect((await app.seeWebPage()).props.source).toEqual({ uri: url });
 });
 
+test('a web page cannot read the position that the visitor shares with the app', async () => {
+  expect((await app.seeWebPage()).props.geolocationEnabled).toBe(false);
+});
+
 test('a payment page cannot open an insecure page', async () => {
   await app.followPageLink('https://bank.test/approve');
   await app.followPageLink('http://bank.test/approve');

@@ -34,6 +34,8 @@ export function WebFrame({ url, onLoad, renderError, ref, ...others }: Props) {
           source={{ uri: url }}
           // Otherwise the package opens links to other apps, but only those that the build lists.
           originWhitelist={everything}
+          // Otherwise Android gives every page the position that only the app may read.
+          geolocationEnabled={false}
           onLoadEnd={onLoad}
           onRenderProcessGone={handleEnd}
           onContentProcessDidTerminate={handleEnd}
