@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { act } from 'react-test-renderer';
 
+import { setAppLanguage } from '@/core/config/settingsSlice';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
@@ -35,6 +36,17 @@ test('the clock can be read on each tab, also at the second visit, and above a p
   await app.see('TYPE');
   expect(phone.statusBar).toBe(light);
   await app.press('Close');
+});
+
+test('the film of the loyalty tab plays only while the tab is shown', async () => {
+  const isPlaying = () => phone.films.map(({ playing }) => playing);
+  // The programme is described only in Danish.
+  await act(async () => void dispatchToStore(setAppLanguage('da')));
+  await app.press('Zul');
+  expect(isPlaying()).toEqual([true]);
+  await app.press('Home');
+  expect(isPlaying()).toEqual([false]);
+  await act(async () => void dispatchToStore(setAppLanguage('en')));
 });
 
 const elsewhere = { latitude: 55.6736, longitude: 12.5681 };

@@ -36,7 +36,7 @@ const { white } = colors.identity;
  * Describes the programme to non-members and shows how to join. Members see it while their benefits
  * are not loaded.
  */
-export function ZulDescriptionSubscene() {
+export function ZulDescriptionSubscene({ isPaused }: { isPaused: boolean }) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
@@ -60,7 +60,7 @@ export function ZulDescriptionSubscene() {
     return (
       <View style={styles.ground}>
         <View style={[styles.fill, smallDevice && styles.dim]}>
-          <ZulFilm />
+          <ZulFilm isPaused={isPaused} />
         </View>
         <ScrollView
           refreshControl={refreshControl}
@@ -75,7 +75,7 @@ export function ZulDescriptionSubscene() {
   }
   return (
     <AppScrollView
-      backContent={<ZulFilm />}
+      backContent={<ZulFilm isPaused={isPaused} />}
       topContent={<Header onLayout={onLayout} />}
       topContentHeight={height}
       refreshControl={refreshControl}

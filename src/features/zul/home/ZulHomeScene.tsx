@@ -31,7 +31,7 @@ export function ZulHomeScene() {
   if (!isInLanguage) return <ZulChangeLanguageSubscene />;
   if (isLoggedIn && !isComplete) return <FinalizeProfileGate />;
   if (isMember && hasData) return <ZulMemberView isPaused={isPaused} />;
-  return <ZulDescriptionSubscene />;
+  return <ZulDescriptionSubscene isPaused={isPaused} />;
 }
 
 /** Loads the benefits when the member opens this tab, if an earlier request has failed. */
