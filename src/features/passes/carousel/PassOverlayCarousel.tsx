@@ -58,6 +58,16 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
   const [front, setFront] = useState(stored);
   const pager = useRef<PagerHandle>(null);
   const settled = useRef(stored);
+  const isCard = isCardCarousel(itemType);
+
+  // A new order of tickets begins at the first one: used tickets have moved to the end, so the valid
+  // ones could lie before the old position.
+  useEffect(
+    () => () => {
+      if (!isCard) dispatch(ProfileSceneActions.setIndex({ name: indexName, index: 0 }));
+    },
+    [dispatch, indexName, isCard],
+  );
 
   // The details page changes the stored index when the user swipes there.
   useEffect(() => {
@@ -86,7 +96,6 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
     };
   }, [itemWidth, length]);
 
-  const isCard = isCardCarousel(itemType);
   return (
     <View>
       {detailsText && (

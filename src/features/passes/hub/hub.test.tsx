@@ -70,6 +70,36 @@ test('a ticket that is used while its page is open stays in front', async () => 
   expect(index()).toBeGreaterThan(0);
 });
 
+test.each([
+  ['the third ticket is open', 'the third', 'page', 2],
+  ['the stack is in front', 'the first', 'MIT_VELORA_SCENE', 0],
+  ['another tab is in front', 'the first', 'HOME_SCENE', 0],
+] as const)('if a ticket is used while %s, the stack shows %s', async (_, __, place, expected) => {
+  const { store, send, open } = await openAsSigne();
+  const profile = mitVeloraSelector.profile(store.getState())!;
+  const [ticket] = profile.tickets.filter(({ displayGroup }) => displayGroup === 'EntranceTicket');
+  const show = (used: number[]) => {
+    const tickets = [1, 2, 3, 4, 5].map((number) => ({
+      ...ticket!,
+      visualId: `310${number}`,
+      ticketStatus: used.includes(number) ? 'FullyOrPartiallyUsed' : 'Unused',
+    }));
+    return send(setProfile({ ...profile, tickets }));
+  };
+  await show([]);
+  await send(linkRequest(508, ''));
+  await advanceClock();
+  await act(async () => screen.getAllByRole('button', { name: /^Dagsbillet/ })[2]!.click());
+  await advanceClock();
+  if (place !== 'page') {
+    await act(async () => navigationService.goBack());
+    await open(place);
+  }
+  await show([4]);
+  await advanceClock();
+  expect(store.getState().profileScene.ticketCarouselIndex).toBe(expected);
+});
+
 test('the hub opens with the bought ticket’s category, also when the ticket covers it at once', async () => {
   const { store } = await openAsSigne();
   const rides = mitVeloraSelector

@@ -20,5 +20,6 @@ export function useSeenTicket(seen: ProfileTicket | undefined) {
   const name = group?.indexName;
   useEffect(() => {
     if (name && index >= 0) dispatch(ProfileSceneActions.setIndex({ name, index }));
-  }, [dispatch, index, name]);
+    // The stack returns to its first ticket whenever the tickets change.
+  }, [dispatch, index, name, tickets]);
 }
