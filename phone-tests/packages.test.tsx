@@ -1,7 +1,9 @@
-import { DeviceEventEmitter, Image } from 'react-native';
+import type * as ReactNative from 'react-native';
+import { DeviceEventEmitter, Image, Platform } from 'react-native';
 import { act, create } from 'react-test-renderer';
 
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
+import type * as buildConfig from '@/core/config/buildConfig';
 import { ClippedPicture } from '@/platform/ClippedPicture';
 import { crashReporting } from '@/platform/crashReporting';
 import type { DeviceFacts } from '@/platform/deviceFacts.types';
@@ -30,6 +32,25 @@ test('a development build finds the stand-in server where its JavaScript came fr
     );
     expect(deviceFacts.ownAddress).toBe('http://192.168.1.7:8081');
   });
+});
+
+test('the width is that of the upright phone, also if a push message starts the app sideways', () => {
+  /** Returns the width and height that the app takes from a screen of this size. */
+  const start = (width: number, height: number) => {
+    let sizes: number[] = [];
+    jest.isolateModules(() => {
+      const { Dimensions } = jest.requireActual<typeof ReactNative>('react-native');
+      const size = { width, height, scale: 3, fontScale: 1 };
+      Dimensions.set({ window: size, screen: size });
+      const config = jest.requireActual<typeof buildConfig>('@/core/config/buildConfig');
+      sizes = [config.getDeviceWidth(), config.getDeviceHeight()];
+    });
+    return sizes;
+  };
+  expect(start(390, 844)).toEqual([390, 844]);
+  if (Platform.OS === 'android') expect(start(844, 390)).toEqual([390, 844]);
+  // An unfolded phone shows the app in both positions.
+  expect(start(841, 701)).toEqual([841, 701]);
 });
 
 test('a film continues when the visitor returns to the app, and lets the screen go dark', async () => {

@@ -39,8 +39,22 @@ export const getAppVersionNoBuildNumber = () => deviceFacts.appVersion;
 
 export const getDeviceLocale = () => getLocales()[0]?.languageCode ?? '';
 
-export const getDeviceWidth = () => Dimensions.get('window').width;
+/** From this width on, Android turns apps with the device, in points. */
+const LARGE_SCREEN = 600;
+
+/** The whole screen, including the system's bars. */
+export function getScreenSize() {
+  const { width, height } = Dimensions.get('screen');
+  // Phones show the app upright, but a push message may start it while the phone lies sideways.
+  const isTurned = Platform.OS === 'android' && height < Math.min(width, LARGE_SCREEN);
+  return isTurned ? { width: height, height: width } : { width, height };
+}
+
+export const getDeviceWidth = () =>
+  Platform.OS === 'android'
+    ? Math.min(Dimensions.get('window').width, getScreenSize().width)
+    : Dimensions.get('window').width;
 /** On Android the window height may exclude the system bars, but the app also draws behind them. */
 export const getDeviceHeight = () =>
-  Dimensions.get(Platform.OS === 'android' ? 'screen' : 'window').height;
+  Platform.OS === 'android' ? getScreenSize().height : Dimensions.get('window').height;
 export const smallDevice = getDeviceWidth() <= 320;

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useFormState, type Control, type FieldError, type FieldValues } from 'react-hook-form';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { speech } from '@/platform/speech';
 import type { InputModel } from '@/server/forms/inputSlice';
@@ -11,7 +11,7 @@ import { useTabBarHeight } from '@/ui/layout/pageRoom';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH, INPUT_ERROR_HEIGHT } from '@/ui/theme/metrics';
+import { INPUT_ERROR_HEIGHT } from '@/ui/theme/metrics';
 
 import { fieldMessage } from './fieldMessage';
 import { useConnectedKeyboard } from './useConnectedKeyboard';
@@ -32,6 +32,7 @@ export function InputError<Values extends FieldValues>({
   const { errors } = useFormState({ control });
   const { keyboardOpen, animatedKeyboard } = useConnectedKeyboard();
   const tabBar = useTabBarHeight();
+  const { width } = useWindowDimensions();
   const error = (errors as Partial<Record<string, FieldError>>)[focus];
   const message = error && keyboardOpen ? fieldMessage(focus, error, inputModel) : '';
   const isInFront = useIsFocused();
@@ -47,7 +48,7 @@ export function InputError<Values extends FieldValues>({
     extrapolateLeft: 'clamp',
   });
   return (
-    <Animated.View role="alert" style={[styles.strip, { transform: [{ translateY }] }]}>
+    <Animated.View role="alert" style={[styles.strip, { width, transform: [{ translateY }] }]}>
       <View style={styles.icon}>
         <Img imageConfig={images.alert} tintColor={colors.identity.badRed} />
       </View>
@@ -62,7 +63,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     left: 0,
-    width: DISPLAY_WIDTH,
     height: INPUT_ERROR_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,12 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useLanguage } from '@/core/language/languageService';
 import {
   getSafeLocalDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
 } from '@/core/time/calendarDays';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { DateWheel } from './dateWheel';
 
@@ -33,7 +32,7 @@ export const UIDatePickerNative = memo(function UIDatePickerNative({
         date={getSafeLocalDateFromDateObjectWithoutTime(value) ?? now}
         latest={now}
         locale={useLanguage() === 'da' ? 'da_DK' : 'en_US'}
-        width={DISPLAY_WIDTH}
+        width={useWindowDimensions().width}
         error={error}
         name={label}
         onChange={(date) =>

@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    maxHeight: SCREEN_HEIGHT,
     overflow: 'hidden',
     pointerEvents: 'none',
   },

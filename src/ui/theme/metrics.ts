@@ -1,6 +1,6 @@
-import { Dimensions, StatusBar } from 'react-native';
+import { StatusBar } from 'react-native';
 
-import { getDeviceHeight, getDeviceWidth, isIos } from '@/core/config/buildConfig';
+import { getDeviceHeight, getDeviceWidth, getScreenSize, isIos } from '@/core/config/buildConfig';
 
 /** Gaps and sizes that screens share. */
 export const LayoutMetrics = {
@@ -21,7 +21,8 @@ export const LayoutMetrics = {
 };
 
 // All values below are read once, when the app starts. Turning or resizing the window does not
-// change them.
+// change them. What would be cut off or out of reach in a narrower window, such as a barcode or the
+// end of a swipe, takes its width from `useWindowDimensions`.
 
 const STATUSBAR_HEIGHT_ANDROID = isIos() ? undefined : (StatusBar.currentHeight ?? 0);
 
@@ -31,7 +32,7 @@ export const HEADER_HEIGHT = isIos() ? 64 : HEADER_HEIGHT_ANDROID;
 export const DISPLAY_WIDTH = getDeviceWidth();
 export const DISPLAY_HEIGHT = getDeviceHeight() - (STATUSBAR_HEIGHT_ANDROID ?? 0);
 /** The height of the whole screen, including the system's bars. */
-export const SCREEN_HEIGHT = Dimensions.get('screen').height;
+export const SCREEN_HEIGHT = getScreenSize().height;
 
 export const BORDER_RADIUS_STD = LayoutMetrics.borderRadiusStd;
 export const LARGE_FOOTER_HEIGHT = 81;

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useLanguage } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
@@ -14,7 +14,6 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import {
   FIRST_HOUR,
@@ -43,6 +42,7 @@ export function FoodSelectTableBookingTimeScene({
   const navigation = useNavigation();
   const getText = useGetText();
   const isDanish = useLanguage() === 'da';
+  const { width } = useWindowDimensions();
   const from = useAppSelector(tableBookingSelector.from);
   const [earliest] = useState(() => getFirstArrival(getParkMinute()));
   const [latest] = useState(getLatest);
@@ -75,7 +75,7 @@ export function FoodSelectTableBookingTimeScene({
           latest={latest}
           hours={[FIRST_HOUR, LAST_HOUR]}
           locale={isDanish ? 'da_DK' : 'en_US'}
-          width={DISPLAY_WIDTH - 40}
+          width={width - 40}
           name={getText('TableBookingDateTimePickerTitle')}
           onChange={(date) => setChosen(toBookable(date.getTime()))}
         />

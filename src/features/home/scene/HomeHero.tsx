@@ -1,5 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, View, type Animated, type ImageRequireSource } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type Animated,
+  type ImageRequireSource,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { settingsSelector } from '@/core/config/settingsSlice';
@@ -10,7 +16,6 @@ import { ClippedPicture } from '@/platform/ClippedPicture';
 import { getServerUrl } from '@/server/requests/serverApi';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
 import { Diamond } from './Diamond';
@@ -18,12 +23,11 @@ import { Diamond } from './Diamond';
 const HEIGHT = 400;
 const PICTURE_HEIGHT = 495;
 
-/** Points per unit of the drawing below, which is 350 units wide. */
-const SCALE = DISPLAY_WIDTH / 350;
-
 /** An area whose lower edge is a wide arch that dips slightly at both sides. */
-function drawOutline(inset: number) {
-  const at = (x: number, y: number) => `${(x - 25) * SCALE} ${132.5 + (inset + y) * SCALE}`;
+function drawOutline(width: number, inset: number) {
+  /** Points per unit of the drawing, which is 350 units wide. */
+  const scale = width / 350;
+  const at = (x: number, y: number) => `${(x - 25) * scale} ${132.5 + (inset + y) * scale}`;
   return [
     `M${at(0, -450)}`,
     `L${at(0, 150)}`,
@@ -54,14 +58,15 @@ type Props = {
  */
 export const HomeHero = memo(function HomeHero({ scrolled }: Props) {
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const diamonds = useEqualSelector(frontpageDiamondSelector.getDiamonds);
   const height = HEIGHT + top;
   return (
-    <View style={[styles.hero, { height }]}>
+    <View style={[styles.hero, { width, height }]}>
       <ClippedPicture
         source={useHeaderPicture()}
-        path={drawOutline(top)}
-        width={DISPLAY_WIDTH}
+        path={drawOutline(width, top)}
+        width={width}
         height={height}
         pictureHeight={PICTURE_HEIGHT}
         color={splashBackground}
@@ -69,13 +74,13 @@ export const HomeHero = memo(function HomeHero({ scrolled }: Props) {
       <View aria-hidden style={styles.patternFrame}>
         <Img
           imageConfig={images.diamondBgOverlay}
-          style={{ width: DISPLAY_WIDTH, height, transform: [{ translateY: scrolled }] }}
+          style={{ width, height, transform: [{ translateY: scrolled }] }}
         />
       </View>
       <View style={[styles.hours, { top: top + 20 }]}>
         <OpeningHours />
       </View>
-      <View style={[styles.diamonds, rowOf(diamonds.length)]}>
+      <View style={[styles.diamonds, rowOf(diamonds.length, width)]}>
         {diamonds.map((diamond, index) => (
           <View key={diamond.id} style={[styles.diamond, placeOf(index)]}>
             <Diamond diamond={diamond} />
@@ -90,9 +95,9 @@ export const HomeHero = memo(function HomeHero({ scrolled }: Props) {
 const DIAMOND_STEP = 66.25;
 
 /** The width of a row of tiles. It shrinks if the outer tiles would be cut off. */
-const rowOf = (count: number) => {
+const rowOf = (count: number, screenWidth: number) => {
   const width = count * DIAMOND_STEP + 40;
-  return { width, transform: [{ scale: Math.min(1, DISPLAY_WIDTH / (width + 40)) }] };
+  return { width, transform: [{ scale: Math.min(1, screenWidth / (width + 40)) }] };
 };
 
 /** The lower tiles are in front, because their labels overlap the upper tiles. */
@@ -102,7 +107,7 @@ const placeOf = (index: number) => {
 };
 
 const styles = StyleSheet.create({
-  hero: { width: DISPLAY_WIDTH, marginBottom: 30 },
+  hero: { marginBottom: 30 },
   patternFrame: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   hours: { position: 'absolute', alignSelf: 'center', pointerEvents: 'none' },
   diamonds: {

@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedReaction,
@@ -14,9 +14,9 @@ import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 
-import { KNOB, moveKnob, placeOf, TRACK, valueAt, type Range } from './sliderScale';
+import { KNOB, moveKnob, placeOf, valueAt, type Range } from './sliderScale';
 
-type Props = Range & {
+type Props = Omit<Range, 'track'> & {
   minFilter: number;
   maxFilter: number;
   /** The unit shown after both values. */
@@ -29,7 +29,8 @@ type Props = Range & {
 /** A slider with two knobs that select a range. */
 export const FilterBar = memo(function FilterBar(props: Props) {
   const { min, max, minFilter, maxFilter, label, filterMin, filterMax } = props;
-  const range = useMemo(() => ({ min, max }), [min, max]);
+  const track = useWindowDimensions().width - 66;
+  const range = useMemo(() => ({ min, max, track }), [min, max, track]);
   const low = useSharedValue(placeOf(minFilter, range));
   const high = useSharedValue(placeOf(maxFilter, range));
 
@@ -38,13 +39,13 @@ export const FilterBar = memo(function FilterBar(props: Props) {
   useEffect(() => {
     if (!isCleared) return;
     low.set(0);
-    high.set(TRACK);
-  }, [isCleared, low, high]);
+    high.set(track);
+  }, [isCleared, low, high, track]);
 
   const fill = useAnimatedStyle(() => ({ left: low.get(), width: high.get() - low.get() }));
   return (
-    <View style={styles.bar}>
-      <View style={styles.track} />
+    <View style={[styles.bar, { width: track }]}>
+      <View style={[styles.track, { width: track }]} />
       <Animated.View style={[styles.track, styles.fill, fill]} />
       <Knob place={low} other={high} {...{ range, label }} onDrop={filterMin} />
       <Knob isUpper place={high} other={low} {...{ range, label }} onDrop={filterMax} />
@@ -78,7 +79,7 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
     .activeOffsetX([-4, 4])
     .onStart(() => from.set(place.get()))
     .onUpdate(({ translationX }) =>
-      place.set(moveKnob(from.get(), translationX, other.get(), isUpper)),
+      place.set(moveKnob(from.get(), translationX, other.get(), isUpper, range)),
     )
     .onEnd(() => scheduleOnRN(onDrop, valueAt(place.get(), range)));
   const style = useAnimatedStyle(() => ({
@@ -111,11 +112,10 @@ const font = condensed(18, 22);
 const LABEL_WIDTH = 90;
 
 const styles = StyleSheet.create({
-  bar: { width: TRACK, height: 64, alignSelf: 'center' },
+  bar: { height: 64, alignSelf: 'center' },
   track: {
     position: 'absolute',
     bottom: 10,
-    width: TRACK,
     height: 5,
     borderRadius: 3,
     backgroundColor: colors.identity.greyUltraLight,

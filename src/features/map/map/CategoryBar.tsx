@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -11,7 +11,6 @@ import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { categoryTitles } from './categoryTitles';
 
@@ -26,6 +25,7 @@ const items: readonly (readonly [Category, ImageConfig])[] = [
 export function CategoryBar() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
+  const { width } = useWindowDimensions();
   const chosen = useAppSelector(showSelector.categories);
   const choose = (category: Category) => {
     if (category === chosen) return;
@@ -33,7 +33,7 @@ export function CategoryBar() {
     reportWithPlace((inVelora) => trackingServices.trackMapCategoryChange(category, inVelora));
   };
   return (
-    <View role="radiogroup" style={styles.bar}>
+    <View role="radiogroup" style={[styles.bar, { width: width - 79 }]}>
       {items.map(([category, picture]) => (
         <ButtonWrapper
           key={category}
@@ -55,7 +55,6 @@ const styles = StyleSheet.create({
     ...boxShadowSmall,
     flexDirection: 'row',
     justifyContent: 'space-evenly',
-    width: DISPLAY_WIDTH - 79,
     height: 43,
     marginRight: 10,
     borderWidth: 1,

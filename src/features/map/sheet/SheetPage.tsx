@@ -1,7 +1,7 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useFocusEffect } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useAppSelector } from '@/core/store/hooks';
@@ -10,7 +10,6 @@ import { showSelector } from '@/features/map/places/categoryToShowSlice';
 import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { TextView } from '@/ui/text/TextView';
 import { condensed } from '@/ui/theme/fonts';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { BackButton } from './BackButton';
 import { Folding } from './Folding';
@@ -49,7 +48,6 @@ export function SheetPage({ place, children }: Props) {
   );
 }
 
-const BUTTON_OFFSET = DISPLAY_WIDTH / 2 - 41;
 /**
  * Browsers give a touch that is less than 16 points away from a button to that button. Without this
  * gap, a finger on the middle of the handle would not move the sheet.
@@ -62,10 +60,11 @@ const HANDLE_GAP = 16;
  */
 function Head({ name }: { name?: string }) {
   const { index } = useSheet();
+  const buttonOffset = useWindowDimensions().width / 2 - 41;
   const category = useAppSelector(showSelector.categories);
   const button = useAnimatedStyle(() => ({
     transform: [
-      { translateX: interpolate(index.get(), [0, 0.5], [-BUTTON_OFFSET, 0], 'clamp') },
+      { translateX: interpolate(index.get(), [0, 0.5], [-buttonOffset, 0], 'clamp') },
       { translateY: interpolate(index.get(), [0, 0.5], [0, HANDLE_GAP], 'clamp') },
     ],
   }));

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ExpandingPaginationDots } from '@/ui/carousel/ExpandingPaginationDots';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { Pager, type PagerProps } from './Pager';
 
@@ -14,6 +13,7 @@ type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | '
 /** Full-screen sheet with one page per card or ticket, and dots for the position. */
 export function PagesSheet<Item>({ items, startIndex = 0, ...pager }: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const position = useSharedValue(startIndex);
   return (
     <MitVeloraModal fullScreen>
@@ -21,7 +21,7 @@ export function PagesSheet<Item>({ items, startIndex = 0, ...pager }: Props<Item
         {...pager}
         items={items}
         startIndex={startIndex}
-        pageWidth={DISPLAY_WIDTH}
+        pageWidth={width}
         position={position}
         style={styles.pager}
       />
@@ -35,7 +35,7 @@ export function PagesSheet<Item>({ items, startIndex = 0, ...pager }: Props<Item
 }
 
 const styles = StyleSheet.create({
-  pager: { flex: 1, width: DISPLAY_WIDTH },
+  pager: { flex: 1, width: '100%' },
   /** Keeps the dots visible over the scrolling page. */
   dots: {
     position: 'absolute',

@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -9,7 +9,6 @@ import {
   type CarouselIndex,
 } from '@/features/passes/hub/profileSceneSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { CarouselHeader } from './CarouselHeader';
 import { isCardCarousel, keyOfItem, type CarouselItem, type CarouselKind } from './carouselItems';
@@ -88,13 +87,14 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
   };
 
   const { length } = items;
+  const { width } = useWindowDimensions();
   const place = useMemo(() => {
-    const left = (DISPLAY_WIDTH - itemWidth) / 2;
+    const left = (width - itemWidth) / 2;
     return (progress: number) => {
       'worklet';
       return stackPlace(progress, length, itemWidth, left);
     };
-  }, [itemWidth, length]);
+  }, [itemWidth, length, width]);
 
   return (
     <View>
@@ -113,7 +113,7 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
         place={place}
         onFront={setFront}
         onSettle={keepIndex}
-        style={[styles.pager, isCard ? cardSizes : ticketSizes(items)]}
+        style={[{ width }, isCard ? cardSizes : ticketSizes(items)]}
         renderItem={(item, index, progress) => (
           <RenderedPass
             item={item}
@@ -136,5 +136,3 @@ const ticketSizes = (tickets: readonly CarouselItem[]) => {
   const hasButton = tickets.some((item) => 'isTicket' in item && item.showEntitlementUpgrade);
   return { height: ABOVE_TICKETS + PASS_OVERLAY_TICKET_HEIGHT + (hasButton ? 46 : 22) };
 };
-
-const styles = StyleSheet.create({ pager: { width: DISPLAY_WIDTH } });

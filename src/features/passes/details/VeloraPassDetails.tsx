@@ -18,7 +18,6 @@ import { Img } from '@/ui/images/Img';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { assembleCardRows } from './assembleCardRows';
 import { CardOffers } from './CardOffers';
@@ -132,7 +131,7 @@ function CardDetails({ card }: { card: CardCarouselItem }) {
 }
 
 const styles = StyleSheet.create({
-  page: { width: DISPLAY_WIDTH, flex: 1 },
+  page: { width: '100%', flex: 1 },
   tabs: { marginTop: 24, marginBottom: 12 },
   benefit: {
     flexDirection: 'row',

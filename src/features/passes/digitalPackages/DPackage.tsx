@@ -19,7 +19,6 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { getDigitalPackageDetails } from './digitalPackageActions';
 import { digitalPackageSelector } from './digitalPackagesSlice';
@@ -127,7 +126,7 @@ export const DPackage = memo(function DPackage({ ticket: opened, plu, isInFront 
 const italic = { ...Georgia.italic, ...FontPresets.defaultText };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, width: DISPLAY_WIDTH, backgroundColor: colors.identity.white },
+  page: { flex: 1, width: '100%', backgroundColor: colors.identity.white },
   paper: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   content: { alignItems: 'center', gap: 16, paddingTop: 44, paddingHorizontal: 35 },
   title: { alignSelf: 'stretch' },

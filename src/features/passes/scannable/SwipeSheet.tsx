@@ -1,7 +1,6 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { getDeviceWidth } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { rideTicketMarkUsageRequest } from '@/features/passes/rideTickets/rideTicketActions';
@@ -17,7 +16,6 @@ import { FontPresets } from '@/ui/theme/fonts';
 
 const THUMB = 50;
 const START = 5;
-const END = getDeviceWidth() - THUMB - 70;
 const textColor = colors.identity.shopButtonGrey;
 
 /** Explains the swipe. Swiping marks the ticket as used. */
@@ -25,6 +23,7 @@ export function SwipeSheet({ visualId, onClose }: { visualId: string; onClose: (
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const thumb = useRef<SwipeButtonHandle>(null);
+  const end = useWindowDimensions().width - THUMB - 70;
   const activate = () =>
     void dispatch(rideTicketMarkUsageRequest(onClose, () => thumb.current?.reset(), visualId));
   return (
@@ -48,9 +47,10 @@ export function SwipeSheet({ visualId, onClose }: { visualId: string; onClose: (
           font={FontPresets.button2428}
         />
         <SwipeButton
+          key={end}
           ref={thumb}
           startPosition={START}
-          endPosition={END}
+          endPosition={end}
           aria-label={getText('SwipeRideTicketActivateButtonTitle')}
           style={styles.thumb}
           onSuccess={activate}

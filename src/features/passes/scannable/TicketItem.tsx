@@ -15,7 +15,6 @@ import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { FirstUse } from './FirstUse';
 import { Receipt } from './Receipt';
@@ -158,7 +157,7 @@ export const TicketItem = memo(function TicketItem({
 });
 
 const styles = StyleSheet.create({
-  page: { flex: 1, width: DISPLAY_WIDTH },
+  page: { flex: 1, width: '100%' },
   whole: { flex: 1, backgroundColor: colors.identity.white },
   /** Style of the shared picture: a ticket with round corners and no background. */
   picture: {

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
 import { NumberPagination } from '@/features/passes/carousel/NumberPagination';
@@ -12,27 +12,28 @@ import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { PhotoItem } from './PhotoItem';
 
 /** Rotation of the neighbouring photos, whose edges stay visible. */
 const TURN_DEGREES = 5;
-const SHIFT = 0.78 * DISPLAY_WIDTH;
 
-function place(progress: number) {
+const placeOn = (screenWidth: number) => (progress: number) => {
   'worklet';
+  const shift = 0.78 * screenWidth;
   return {
     zIndex: Math.round(20 - 10 * Math.min(Math.abs(progress), 1)),
-    transform: [{ translateX: SHIFT * progress }, { rotate: `${TURN_DEGREES * progress}deg` }],
+    transform: [{ translateX: shift * progress }, { rotate: `${TURN_DEGREES * progress}deg` }],
   };
-}
+};
 
 const keyOf = ({ imageCode }: RidePhoto) => imageCode;
 
 /** Carousel of photos, with a countdown of the days left to save the one in front. */
 export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
   const newest = useAppSelector(ridePhotosSelector.newRidePhotoIndex);
+  const { width } = useWindowDimensions();
+  const place = useMemo(() => placeOn(width), [width]);
   const [start] = useState(newest);
   const [front, setFront] = useState(start);
   return (
@@ -63,11 +64,11 @@ export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
       <Pager
         items={photos}
         keyOf={keyOf}
-        pageWidth={DISPLAY_WIDTH}
+        pageWidth={width}
         startIndex={start}
         place={place}
         onFront={setFront}
-        style={styles.pager}
+        style={{ width, height: 400 }}
         renderItem={(photo, index) => <PhotoItem photo={photo} isFront={index === front} />}
       />
       <NumberPagination index={front} count={photos.length} />
@@ -79,5 +80,4 @@ const styles = StyleSheet.create({
   countdown: { alignItems: 'center', marginTop: 16 },
   days: { marginTop: -6, marginBottom: -2 },
   fleur: { marginTop: 4, marginBottom: 10 },
-  pager: { width: DISPLAY_WIDTH, height: 400 },
 });

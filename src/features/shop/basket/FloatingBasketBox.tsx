@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
@@ -42,6 +42,7 @@ function useExpansion(collapsed: boolean) {
 export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
   const getText = useGetText();
   const { top, bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const between = useExpansion(collapsed);
   const barTop = getDeviceHeight() - bottom - BAR_BOTTOM - BAR.height;
   const amount = displayPrice(getText, price);
@@ -55,7 +56,7 @@ export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
         styles.box,
         {
           top: between(top + 11, barTop),
-          right: between(PILL.right, (DISPLAY_WIDTH - BAR.width) / 2),
+          right: between(PILL.right, (width - BAR.width) / 2),
           width: between(PILL.width, BAR.width),
           height: between(PILL.height, BAR.height),
           borderRadius: between(PILL.height / 2, BAR.height / 2),

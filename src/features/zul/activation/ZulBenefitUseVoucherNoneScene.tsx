@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
@@ -15,7 +15,6 @@ import { images } from '@/ui/images/images';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { ActivationFrame } from './ActivationFrame';
 
@@ -30,14 +29,14 @@ export function ZulBenefitUseVoucherNoneScene({
 }
 
 const KNOB = 50;
-/** Final position of the knob: screen width minus the knob and the margins, in points. */
-const END = DISPLAY_WIDTH - KNOB - 30 - 40 - 44;
 
 function ForStaff({ benefit }: { benefit: ZulBenefit }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const navigation = useNavigation();
   const knob = useRef<SwipeButtonHandle>(null);
+  /** Final position of the knob: screen width minus the knob and the margins, in points. */
+  const end = useWindowDimensions().width - KNOB - 30 - 40 - 44;
   const markAsUsed = () => {
     // After a failure, move the knob back so that the staff can try again.
     dispatch(markBenefitUsedRequest(benefit, () => knob.current?.reset()));
@@ -62,10 +61,11 @@ function ForStaff({ benefit }: { benefit: ZulBenefit }) {
           style={styles.words}
         />
         <SwipeButton
+          key={end}
           ref={knob}
           aria-label={getText('ZulBenefitMarkAsUsed')}
           startPosition={20}
-          endPosition={END}
+          endPosition={end}
           onSuccess={markAsUsed}
           style={styles.knob}
         />
