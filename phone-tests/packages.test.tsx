@@ -36,12 +36,12 @@ test('a development build finds the stand-in server where its JavaScript came fr
 
 test('the width is that of the upright phone, also if a push message starts the app sideways', () => {
   /** Returns the width and height that the app takes from a screen of this size. */
-  const start = (width: number, height: number) => {
+  const start = (width: number, height: number, windowWidth = width) => {
     let sizes: number[] = [];
     jest.isolateModules(() => {
       const { Dimensions } = jest.requireActual<typeof ReactNative>('react-native');
       const size = { width, height, scale: 3, fontScale: 1 };
-      Dimensions.set({ window: size, screen: size });
+      Dimensions.set({ window: { ...size, width: windowWidth }, screen: size });
       const config = jest.requireActual<typeof buildConfig>('@/core/config/buildConfig');
       sizes = [config.getDeviceWidth(), config.getDeviceHeight()];
     });
@@ -51,6 +51,8 @@ test('the width is that of the upright phone, also if a push message starts the 
   if (Platform.OS === 'android') expect(start(844, 390)).toEqual([390, 844]);
   // An unfolded phone shows the app in both positions.
   expect(start(841, 701)).toEqual([841, 701]);
+  // Two apps share the screen.
+  expect(start(844, 390, 420)).toEqual([420, 390]);
 });
 
 test('a film continues when the visitor returns to the app, and lets the screen go dark', async () => {

@@ -42,12 +42,21 @@ export const getDeviceLocale = () => getLocales()[0]?.languageCode ?? '';
 /** From this width on, Android turns apps with the device, in points. */
 const LARGE_SCREEN = 600;
 
+/**
+ * Phones show the app upright. But a push message may start it while the phone lies sideways, and
+ * then Android goes on reporting the screen like that. Only on a split screen is the app really wide.
+ */
+function isStartedSideways() {
+  const { width, height } = Dimensions.get('screen');
+  const isSplit = Dimensions.get('window').width < 0.8 * width;
+  return Platform.OS === 'android' && height < Math.min(width, LARGE_SCREEN) && !isSplit;
+}
+const startedSideways = isStartedSideways();
+
 /** The whole screen, including the system's bars. */
 export function getScreenSize() {
   const { width, height } = Dimensions.get('screen');
-  // Phones show the app upright, but a push message may start it while the phone lies sideways.
-  const isTurned = Platform.OS === 'android' && height < Math.min(width, LARGE_SCREEN);
-  return isTurned ? { width: height, height: width } : { width, height };
+  return startedSideways && width > height ? { width: height, height: width } : { width, height };
 }
 
 export const getDeviceWidth = () =>
