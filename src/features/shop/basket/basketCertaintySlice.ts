@@ -36,6 +36,9 @@ const slice = createSlice({
     basketFound: (state, { payload: name }: PayloadAction<BasketName>) => {
       state[name] = { ...state[name], isLost: false };
     },
+    basketLost: (state, { payload: name }: PayloadAction<BasketName>) => {
+      state[name] = { ...state[name], isLost: true };
+    },
     /** The server has refused the basket, so its total counts as old. */
     totalDoubted: (state, { payload: name }: PayloadAction<BasketName>) => {
       state[name] = { ...state[name], totalAt: 0 };
@@ -61,8 +64,14 @@ const slice = createSlice({
 });
 
 export const basketCertaintyReducer = slice.reducer;
-export const { basketChangeBegun, basketChangeEnded, basketFound, totalDoubted, totalReceived } =
-  slice.actions;
+export const {
+  basketChangeBegun,
+  basketChangeEnded,
+  basketFound,
+  basketLost,
+  totalDoubted,
+  totalReceived,
+} = slice.actions;
 
 export const basketCertaintySelectors = {
   isChanging: (name: BasketName) => (state: AppState) =>

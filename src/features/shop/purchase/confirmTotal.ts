@@ -8,6 +8,7 @@ import { MINUTE } from '@/core/time/durations';
 import { alertBasketIsGone } from '@/features/shop/basket/alertBasketIsGone';
 import {
   basketCertaintySelectors,
+  basketLost,
   totalDoubted,
 } from '@/features/shop/basket/basketCertaintySlice';
 import { countProducts } from '@/features/shop/basket/basketSlice';
@@ -77,7 +78,11 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   const wasFull = yield* appSelect(isFull);
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;
-  if (!(yield* call(readAgain, { name, read: renew }, false))) return false;
+  if (!(yield* call(readAgain, { name, read: renew }, false))) {
+    // The total of season cards is unknown now. The buyer needs the button that asks for it again.
+    if (hasOpenChanges && (yield* appSelect(hasOpenChanges))) yield* put(basketLost(name));
+    return false;
+  }
   if (yield* appSelect(isGone)) return leaveEmptyBasket();
   if (wasFull && !(yield* appSelect(isFull))) {
     alertBasketIsGone(heldId);

@@ -441,6 +441,24 @@ test.each(names.flatMap((name) => [[name, 'overnight'] as const, [name, 'new pri
   },
 );
 
+test('a buyer of a season card who is offline when the old total is checked can check it again', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases['a season card'].choose(app);
+  await buy(app, 'viggo@velora.test', 'nothing yet');
+  jest.setSystemTime(Date.now() + DAY);
+  app.park.moods.add({ path: '*', drop: true });
+  await app.send(quickPurchaseRequest(() => {}, contentId('payment-card-of-viggo')));
+  await advanceClock(15_000);
+  expect(app.alert()).toBe(danishTexts.GeneralNoInternetDescription);
+  await app.press();
+  app.park.moods.clear();
+  fireEvent.click(screen.getAllByText(/tjek kurven/i).at(-1)!);
+  await advanceClock(2000);
+  const { sheetSays, charges } = await buy(app, 'viggo@velora.test', 'saved card');
+  expect([sheetSays, charges]).toEqual([39, [39]]);
+});
+
 test('who adds a season card and goes to the payment at once is not told that prices have changed', async () => {
   const app = await openShop();
   const { send, store, park } = app;
