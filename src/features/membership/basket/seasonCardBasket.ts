@@ -14,7 +14,7 @@ import { restartMembershipShop } from '@/features/membership/shop/restartMembers
 import { trackMembershipChanges } from '@/features/membership/shop/trackMembershipChanges';
 import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
-import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
+import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
@@ -120,11 +120,14 @@ function* answerOpenQuestions(timeout?: number): SagaGenerator<Answer<unknown>> 
   }
 }
 
-/** Takes cards out of the basket that the park has stopped selling, because no screen shows them. */
+/**
+ * Takes cards out of the basket that the park has stopped selling, because no screen shows them. Not
+ * if the basket may be paid already: the buyer would not get them.
+ */
 function* dropUnsoldCards() {
   const sold = yield* appSelect(productsSelector.membershipProducts);
   const basketId = yield* appSelect(membershipBasketSelectors.basketId);
-  if (!sold.length || isBasketPaid(basketId)) return;
+  if (!sold.length || findOpenPayment(basketId)) return;
   for (const line of yield* appSelect(membershipBasketSelectors.wantedLines)) {
     const { productId, quantity, categoryId } = line;
     if (quantity > 0 && !sold.some(({ id }) => id === productId)) {

@@ -74,8 +74,8 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   const payment = findOpenPayment(yield* appSelect(id));
   if (payment && !hasBuyerAnswered(payment, payment)) return true;
 
-  const isFull = (state: AppState) => Boolean(lines && countProducts(lines(state)));
-  const wasFull = yield* appSelect(isFull);
+  const count = (state: AppState) => countProducts(lines?.(state));
+  const held = yield* appSelect(count);
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;
   if (!(yield* call(readAgain, { name, read: renew }, false))) {
@@ -84,11 +84,18 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
     return false;
   }
   if (yield* appSelect(isGone)) return leaveEmptyBasket();
-  if (wasFull && !(yield* appSelect(isFull))) {
+  const left = yield* appSelect(count);
+  if (held && !left) {
     alertBasketIsGone(heldId);
     return leaveEmptyBasket();
   }
   const current = (yield* appSelect(total)) ?? 0;
+  if (current === seen && left < held) {
+    // What the park has withdrawn was free, such as the first month of a season card. The summary shows
+    // what is left.
+    closeCheckout();
+    return false;
+  }
   if (current === seen) return true;
   // The price of each product is from the park's lists.
   yield* put(reloadActions.reloadShop(false));

@@ -332,6 +332,34 @@ test.each([
   ]);
 });
 
+/** The park no longer sells the season card of `purchases`, and the app learns of it. */
+async function withdrawSeasonCard({ park, send }: ShopApp) {
+  const others = shopMemberships({ language: 'da', now: Date.now() }).filter(
+    ({ Id }) => Id !== contentId('season-card-plain'),
+  );
+  park.lists.replace('shopMenuMemberships', others);
+  await send(reloadActions.reloadShop(false));
+  await advanceClock(3000);
+}
+
+test('a season card that the park withdraws during its payment is still delivered', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases['a season card'].choose(app);
+  app.park.moods.add({ path: 'PlaceOrderApp', refuse: 'Ingen betaling endnu' });
+  await buy(app, 'viggo@velora.test', 'new card', () => withdrawSeasonCard(app));
+  for (let screens = 0; screens < 2; screens += 1) {
+    navigationService.goBack();
+    await advanceClock(500);
+  }
+  await app.send(startPurchaseFlowRequest('MEMBERSHIP'));
+  await advanceClock(5000);
+  expect(app.park.orders.findPayment('payment-1')).toMatchObject({
+    charged: 39,
+    basket: { lines: [{ product: { name: 'season-card-plain' }, quantity: 1 }] },
+  });
+});
+
 test.each(['alone', 'with another one'])(
   'a season card that the park withdraws is not paid %s',
   async (how) => {
@@ -340,12 +368,7 @@ test.each(['alone', 'with another one'])(
     await app.logIn('viggo');
     await purchases['a season card'].choose(app);
     await buy(app, 'viggo@velora.test', 'nothing yet');
-    const others = shopMemberships({ language: 'da', now: Date.now() }).filter(
-      ({ Id }) => Id !== contentId('season-card-plain'),
-    );
-    park.lists.replace('shopMenuMemberships', others);
-    await send(reloadActions.reloadShop(false));
-    await advanceClock(3000);
+    await withdrawSeasonCard(app);
     if (how === 'with another one') {
       const gold = productsSelector.membershipProducts(store.getState()).at(-1)!;
       await send(modifyMembershipBasketQuantityRequest(gold, 1));

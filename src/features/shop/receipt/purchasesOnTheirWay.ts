@@ -86,6 +86,9 @@ export const isInAccount = (purchase: Awaited) => (state: AppState) =>
 const isSeasonCard = ({ ProductType }: PurchasedProduct) =>
   ProductType === 'MembershipSubscriptionProduct';
 
+export const mayBringCards = ({ products }: PurchaseOnItsWay) =>
+  !products.length || products.some(isSeasonCard);
+
 const { purchasesOnTheirWay } = persistentStorage;
 
 const isFor = (member: string | null) => (purchase: PurchaseOnItsWay) =>

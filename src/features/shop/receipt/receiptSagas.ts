@@ -12,7 +12,7 @@ import { loadProfile } from '@/features/account/profile/updateProfileFromServer'
 import { lastHubReload } from '@/features/passes/hub/lastHubReload';
 
 import { prepareCardAssignment } from './newTickets';
-import { findMissing, findOnTheirWay, isInAccount } from './purchasesOnTheirWay';
+import { findMissing, findOnTheirWay, isInAccount, mayBringCards } from './purchasesOnTheirWay';
 
 const { purchasesOnTheirWay, lastUpdatedProfile } = persistentStorage;
 
@@ -31,7 +31,8 @@ function* endWaits() {
     const others = purchasesOnTheirWay.get()?.filter((other) => other !== purchase);
     purchasesOnTheirWay.set(others?.length ? others : null);
     if (!isOfMember) continue;
-    yield* call(prepareCardAssignment, purchase);
+    // Tickets must not take the place of a season card that was bought since then.
+    if (mayBringCards(purchase)) yield* call(prepareCardAssignment, purchase);
     if (hasArrived) continue;
     // The next start, or the next look at the account page, loads the account once more.
     lastUpdatedProfile.set(null);
