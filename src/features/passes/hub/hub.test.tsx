@@ -89,7 +89,7 @@ test.each([
   await show([]);
   await send(linkRequest(508, ''));
   await advanceClock();
-  await act(async () => screen.getAllByRole('button', { name: /^Dagsbillet/ })[2]!.click());
+  await act(async () => screen.getAllByLabelText(/^Dagsbillet/)[2]!.click());
   await advanceClock();
   if (place !== 'page') {
     await act(async () => navigationService.goBack());
