@@ -79,8 +79,11 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;
   if (!(yield* call(readAgain, { name, read: renew }, false))) {
-    // The total of season cards is unknown now. The buyer needs the button that asks for it again.
-    if (hasOpenChanges && (yield* appSelect(hasOpenChanges))) yield* put(basketLost(name));
+    // The total of season cards is unknown now. The summary has a button that asks for it again.
+    if (hasOpenChanges && (yield* appSelect(hasOpenChanges))) {
+      yield* put(basketLost(name));
+      closeCheckout();
+    }
     return false;
   }
   if (yield* appSelect(isGone)) return leaveEmptyBasket();

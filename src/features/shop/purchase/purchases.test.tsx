@@ -464,7 +464,7 @@ test.each(names.flatMap((name) => [[name, 'overnight'] as const, [name, 'new pri
   },
 );
 
-test('a buyer of a season card who is offline when the old total is checked can check it again', async () => {
+test('a buyer of a season card who is offline when the old total is checked reads it on the summary', async () => {
   const app = await openShop();
   await app.logIn('viggo');
   await purchases['a season card'].choose(app);
@@ -475,6 +475,7 @@ test('a buyer of a season card who is offline when the old total is checked can 
   await advanceClock(15_000);
   expect(app.alert()).toBe(danishTexts.GeneralNoInternetDescription);
   await app.press();
+  expect(getScreen().name).toBe('PURCHASE_SUMMARY_SCENE');
   app.park.moods.clear();
   fireEvent.click(screen.getAllByText(/tjek kurven/i).at(-1)!);
   await advanceClock(2000);
