@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useLocalizedCurrency, useLocalizedYear } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
@@ -62,6 +62,8 @@ function Slider({ bound, unit }: { bound: Bound; unit: string }) {
   ) as [(value: number) => void, (value: number) => void];
   return (
     <FilterBar
+      // In a new width, the knobs start again at the places of their values.
+      key={useWindowDimensions().width}
       min={allRides[`${bound}Min`]}
       max={allRides[`${bound}Max`]}
       minFilter={filters[`${bound}Min`]}
