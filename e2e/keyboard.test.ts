@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
+import { button } from './onPage';
 import { loggedInAs } from './openApp';
 
 /** The role and the name of what has the focus. */
@@ -74,3 +75,12 @@ for (const [task, member, link, steps] of tasks) {
     assert.deepEqual(errors, []);
   });
 }
+
+appTest('who types and then goes back sees no outline around a button', async ({ open }) => {
+  const { page } = await open({ path: '/?link=app:500' });
+  await button(page, 'LOG IND').click({ timeout: 40_000 });
+  await button(page, 'LOG IND MED E-MAIL').click();
+  await page.locator('input').first().pressSequentially('signe@');
+  await page.goBack();
+  await eventually(async () => assert.match(await focused(page), /^heading/));
+});

@@ -80,14 +80,23 @@ function ignoreSecondPress(event: KeyboardEvent) {
 }
 document.addEventListener('keydown', ignoreSecondPress, { capture: true });
 
+const isField = (element: unknown) =>
+  element instanceof HTMLElement && element.matches('input, textarea');
+
+/** Whether the visitor's last key or tap was in a field. */
+let isTyping = false;
+for (const type of ['keydown', 'pointerdown']) {
+  const noteField = ({ target }: Event) => (isTyping = isField(target));
+  document.addEventListener(type, noteField, { capture: true });
+}
+
 /** Browsers take the focus from a covered screen only a moment after it has become `inert`. */
 const isLost = (element: Element | null) =>
   !element || element === document.body || element.closest('[inert]') !== null;
 
 function tryFocus(element: Element | null) {
   // A text field would open the keyboard of a phone.
-  if (!(element instanceof HTMLElement) || isLost(element) || element.matches('input, textarea'))
-    return false;
+  if (!(element instanceof HTMLElement) || isLost(element) || isField(element)) return false;
   // Makes a heading focusable.
   if (element.tabIndex < 0) element.tabIndex = -1;
   focus(element);
@@ -108,9 +117,11 @@ export const useScreenFocus: UseScreenFocus = (screen, isInFront) => {
     // Dialogs and fields take the focus before the first look. The heading may appear later.
     const timer = setInterval(() => {
       looks += 1;
+      // After typing, browsers outline a button that gets the focus, also for visitors who only tap.
+      const last = isTyping ? null : before.current;
       const isDone =
         !isLost(document.activeElement) ||
-        [before.current, ...Array.from(element.querySelectorAll(HEADINGS))].some(tryFocus);
+        [last, ...Array.from(element.querySelectorAll(HEADINGS))].some(tryFocus);
       if (isDone || looks === MAX_LOOKS) clearInterval(timer);
     }, LOOK_AGAIN_MS);
     return () => {
