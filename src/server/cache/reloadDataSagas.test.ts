@@ -43,7 +43,7 @@ test('a reload of everything brings each list once, and also new events', async 
   const read = jest.spyOn(park.lists, 'read');
   store.dispatch(reloadActions.reloadData());
   await advanceClock(5000);
-  expect(read.mock.calls.map(([, wanted]) => wanted)).toEqual([undefined, ['events']]);
+  expect(read.mock.calls.map(([, wanted]) => wanted)).toEqual([['events'], undefined]);
   expect(store.getState().event.events).toEqual([]);
 });
 

@@ -1,4 +1,4 @@
-import { all, call, delay } from 'typed-redux-saga';
+import { all, call, delay, fork } from 'typed-redux-saga';
 
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
@@ -23,6 +23,8 @@ function* reloadArea(flags: DataRunFlags) {
  * The park's lists and the visitor's benefits. Separate reloads would each end with a vibration.
  */
 function* reloadAll() {
+  // The events come first, because while `reloadOnStartup` is set, each request brings all lists.
+  yield* fork(() => resetDataSagas(['events'], { events: true }));
   reloadOnStartup.set(true);
   try {
     yield* all([resetDataSagas(['main']), resetDataSagas(['loyalty'])]);
@@ -30,8 +32,6 @@ function* reloadAll() {
     // Also after an error: the next load must not fetch everything again.
     reloadOnStartup.set(false);
   }
-  // While `reloadOnStartup` is set, each request brings all lists, so the events wait.
-  yield* resetDataSagas(['events'], { events: true });
 }
 
 function* reloadProfile() {
