@@ -40,6 +40,7 @@ type ArrowProps = Pick<Props, 'onChange'> & {
 const Arrow = ({ step, name = '', onChange }: ArrowProps) => (
   <ButtonWrapper
     aria-label={step < 0 ? `← ${name}` : `${name} →`}
+    aria-hidden={!name}
     disabled={!name}
     style={styles.arrow}
     onPress={() => onChange(step)}
