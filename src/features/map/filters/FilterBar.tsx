@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedReaction,
@@ -16,7 +16,7 @@ import { condensed } from '@/ui/theme/fonts';
 
 import { KNOB, moveKnob, placeOf, valueAt, type Range } from './sliderScale';
 
-type Props = Omit<Range, 'track'> & {
+type Props = Range & {
   minFilter: number;
   maxFilter: number;
   /** The unit shown after both values. */
@@ -28,8 +28,7 @@ type Props = Omit<Range, 'track'> & {
 
 /** A slider with two knobs that select a range. */
 export const FilterBar = memo(function FilterBar(props: Props) {
-  const { min, max, minFilter, maxFilter, label, filterMin, filterMax } = props;
-  const track = useWindowDimensions().width - 66;
+  const { min, max, track, minFilter, maxFilter, label, filterMin, filterMax } = props;
   const range = useMemo(() => ({ min, max, track }), [min, max, track]);
   const low = useSharedValue(placeOf(minFilter, range));
   const high = useSharedValue(placeOf(maxFilter, range));

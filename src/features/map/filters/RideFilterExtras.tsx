@@ -60,10 +60,12 @@ function Slider({ bound, unit }: { bound: Bound; unit: string }) {
     () => setters[bound].map((set) => (value: number) => void dispatch(set(value))),
     [bound, dispatch],
   ) as [(value: number) => void, (value: number) => void];
+  const track = useWindowDimensions().width - 66;
   return (
     <FilterBar
-      // In a new width, the knobs start again at the places of their values.
-      key={useWindowDimensions().width}
+      // On a track of another length, the knobs start again at the places of their values.
+      key={track}
+      track={track}
       min={allRides[`${bound}Min`]}
       max={allRides[`${bound}Max`]}
       minFilter={filters[`${bound}Min`]}
