@@ -1,20 +1,51 @@
-import { createStore, del, entries, get, keys, set, type UseStore } from 'idb-keyval';
+import { createStore, promisifyRequest, type UseStore } from 'idb-keyval';
 
 import type { KeyValueStore } from './keyValueStore.types';
 
+/**
+ * Sends requests to the database and commits them at once. If the visitor leaves the page before
+ * they are committed, Safari keeps them open, and then no page can read the database any more.
+ */
+const send = <Result>(
+  database: UseStore,
+  mode: IDBTransactionMode,
+  makeRequests: (store: IDBObjectStore) => Promise<Result>,
+) =>
+  database(mode, (store) => {
+    const result = makeRequests(store);
+    store.transaction.commit();
+    return result;
+  });
+
+/** Resolves when the change is stored. */
+const write = (database: UseStore, change: (store: IDBObjectStore) => void) =>
+  send(database, 'readwrite', (store) => {
+    change(store);
+    return promisifyRequest(store.transaction);
+  });
+
+const readKeys = (store: IDBObjectStore) =>
+  promisifyRequest(store.getAllKeys() as IDBRequest<string[]>);
+
 /** A damaged value counts as missing, and the next one that is written replaces it. */
-const read = (key: string, database: UseStore) => get<string>(key, database).catch(() => undefined);
+const read = (key: string, database: UseStore) =>
+  send<string | undefined>(database, 'readonly', (store) => promisifyRequest(store.get(key))).catch(
+    () => undefined,
+  );
 
 /** Rejects if the browser does not give the database at all. */
 async function readAll(database: UseStore): Promise<Map<string, string | undefined>> {
   try {
-    // One request for all entries instead of one for each of the hundred that the start needs.
-    return new Map(await entries<string, string>(database));
+    // One transaction for all entries instead of one for each of the hundred that the start needs.
+    const [keys, values] = await send(database, 'readonly', (store) =>
+      Promise.all([readKeys(store), promisifyRequest<string[]>(store.getAll())]),
+    );
+    return new Map(keys.map((key, index) => [key, values[index]]));
   } catch {
     // This request fails as a whole if one value is damaged.
     const texts = new Map<string, string | undefined>();
     const readOne = async (key: string) => texts.set(key, await read(key, database));
-    await Promise.all((await keys<string>(database)).map(readOne));
+    await Promise.all((await send(database, 'readonly', readKeys)).map(readOne));
     // It may be one of the park's lists, or the texts, so the app loads all of them again.
     return texts.set('reloadOnStartup', 'true');
   }
@@ -34,11 +65,11 @@ const openDatabase = async (): Promise<KeyValueStore> => {
     },
     setItem: (key, text) => {
       used.add(key);
-      return set(key, text, database);
+      return write(database, (store) => store.put(text, key));
     },
     removeItem: (key) => {
       used.add(key);
-      return del(key, database);
+      return write(database, (store) => store.delete(key));
     },
   };
 };
