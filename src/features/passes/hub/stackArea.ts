@@ -1,9 +1,9 @@
 import type { ViewStyle } from 'react-native';
 
-import { SCREEN_HEIGHT } from '@/ui/theme/metrics';
+import { getDeviceHeight } from '@/core/config/buildConfig';
 
 /** Area between a category's switch and the tab bar, with the stack in the middle. */
 export const stackArea: ViewStyle = {
-  minHeight: Math.max(287, SCREEN_HEIGHT - 450),
-  justifyContent: SCREEN_HEIGHT > 700 ? 'center' : 'flex-start',
+  minHeight: Math.max(287, getDeviceHeight() - 450),
+  justifyContent: getDeviceHeight() > 700 ? 'center' : 'flex-start',
 };
