@@ -60,6 +60,20 @@ export const arrival = (): Drawing => {
   );
 };
 
+/**
+ * The ground around the app in the window of a computer, 1600 by 1000. It is dark, so that the app
+ * stands out, and leaves the middle free.
+ */
+export const computerGround = (): Drawing =>
+  gardenAtNight({
+    width: 1600,
+    height: 1000,
+    shore: 690,
+    scale: 1.9,
+    wheelAt: 345,
+    pavilionAt: 1235,
+  }) + rect(0, 0, 1600, 1000, { fill: inks.night, opacity: 0.35 });
+
 /** The top of the shop: lanterns over dark green, behind a white heading. */
 export const shopFront = (): Drawing => {
   const random = dice(17);

@@ -53,18 +53,27 @@ type Scene = {
   /** The y position of the shore. */
   shore: number;
   scale?: number;
+  /** The x positions of the Ferris wheel and the pavilion. */
+  wheelAt?: number;
+  pavilionAt?: number;
 };
 
 /** The garden on a summer night, reflected in its lake. */
-export const gardenAtNight = ({ width, height, shore, scale = width / 320 }: Scene): Drawing => {
-  const middle = width / 2;
+export const gardenAtNight = ({
+  width,
+  height,
+  shore,
+  scale = width / 320,
+  wheelAt = width / 2 - 100 * scale,
+  pavilionAt = width / 2 + 26 * scale,
+}: Scene): Drawing => {
   const lake = height - shore;
   const random = dice(11);
   const garden = group(
     {},
-    place(ferrisWheel(52 * scale), { x: middle - 100 * scale, y: shore - 74 * scale }),
+    place(ferrisWheel(52 * scale), { x: wheelAt, y: shore - 74 * scale }),
     place(trees(width, 66 * scale, mix(inks.night, inks.greenDeep, 0.6), 5), { y: shore }),
-    place(pavilion(), { x: middle + 26 * scale, y: shore - 2 * scale, scale: 1.28 * scale }),
+    place(pavilion(), { x: pavilionAt, y: shore - 2 * scale, scale: 1.28 * scale }),
     place(trees(width * 0.26, 40 * scale, inks.night, 8), { x: -width * 0.02, y: shore + 1 }),
     place(trees(width * 0.16, 44 * scale, inks.night, 21), { x: width * 0.88, y: shore + 1 }),
     bulbs(between([0, shore - 1.4], [width, shore - 1.4], Math.round(width / 9)), 0.9 * scale),

@@ -3,6 +3,7 @@ import { colors } from '../src/ui/theme/colors';
 
 import {
   arrival,
+  computerGround,
   dusk,
   frontPage,
   glassDiamonds,
@@ -281,6 +282,7 @@ export const pictures: Record<string, Picture> = {
   'src/img/bg/night.webp': row(320, 568, arrival),
   'src/img/image/park.webp': row(390, 495, frontPage),
   'src/img/map/park.svg': row(parkGround.width, parkGround.height, parkGrounds, { scale: 1 }),
+  'public/computer.webp': row(1600, 1000, computerGround, { scale: 1.5 }),
   ...phoneAssets,
   ...parkPictures,
   'pictures/logo.svg': row(116, 37, () => logo()),

@@ -1,6 +1,10 @@
 import type { IncomingUrls } from './incomingUrls.types';
 
-const resetAddress = () => globalThis.history.replaceState(null, '', '/');
+/** On a computer the app runs in a frame, and the page around it shows the same address. */
+const resetAddress = () => {
+  for (const page of [globalThis, globalThis.frameElement?.ownerDocument.defaultView])
+    page?.history.replaceState(null, '', '/');
+};
 
 export const incomingUrls: IncomingUrls = {
   getLaunchUrl: async () => globalThis.location.href,
