@@ -3,7 +3,7 @@ import type { IncomingUrls } from './incomingUrls.types';
 /** On a computer the app runs in a frame, and the page around it shows the same address. */
 const resetAddress = () => {
   for (const page of [globalThis, globalThis.frameElement?.ownerDocument.defaultView])
-    page?.history.replaceState(null, '', '/');
+    page?.history.replaceState(page.history.state, '', '/');
 };
 
 export const incomingUrls: IncomingUrls = {
