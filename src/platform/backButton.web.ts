@@ -37,6 +37,7 @@ function onPopState() {
 }
 
 export const backButton: BackButton = {
+  isOnlyForApp: false,
   listen: (onPress) => {
     if (listeners.push(onPress) === 1) {
       current = numberOfEntry();

@@ -10,6 +10,7 @@ import { hasUnreadData } from '@/core/storage/startData';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { androidBackRequest } from '@/navigation/links/linkActions';
+import { navigationRef } from '@/navigation/navigationService';
 import { appStateService } from '@/platform/appStateService';
 import { backButton } from '@/platform/backButton';
 
@@ -31,7 +32,8 @@ export function useAppListeners() {
     if (!isOpen) return;
     // Always handle the event, because by default Android closes the app.
     const back = backButton.listen(() => {
-      dispatch(androidBackRequest());
+      // On the first screen, a press on a phone is reported as an action that nothing handles.
+      if (backButton.isOnlyForApp || navigationRef.canGoBack()) dispatch(androidBackRequest());
       return true;
     });
     appStateService.addToForegroundListener(FOREGROUND, () => {
