@@ -125,10 +125,10 @@ ${call.query.has('refused') ? `<p class="no" role="alert">${text.refused}</p>` :
 });
 
 /** Returns to the app: in the window that opened this page, on the phone, or by the web address. */
-const callApp = (status: string) => `<script>
+const callApp = (status: string, isBrowser: boolean) => `<script>
 const link = 'vuruzaziv://app/appPaymentsRedirect?status=${status}';
 if (opener) { opener.postMessage(link, location.origin); close(); }
-else if (/Android|iPhone/.test(navigator.userAgent)) location.href = link;
+else if (${!isBrowser} && /Android|iPhone/.test(navigator.userAgent)) location.href = link;
 else location.href = '/?link=' + encodeURIComponent(link);
 </script>`;
 
@@ -140,13 +140,14 @@ const appPage = withPayment((call, payment) => {
     call.park.orders.charge(payment);
     call.park.orders.place(payment);
   }
+  const isBrowser = call.query.has('browser');
   const answerWith = (status: string) =>
-    `/pages/payment-app?id=${payment.id}&language=${language}&answer=${status}`;
+    `/pages/payment-app?id=${payment.id}&language=${language}&answer=${status}${isBrowser ? '&browser=1' : ''}`;
   const body = `<h1>${text.title}</h1><b>${amountOf(payment, language)}</b>
 <a href="${answerWith('successful')}">${text.pay}</a><a href="${answerWith('rejected')}">${text.reject}</a>
 <small>${text.note}</small>`;
   const known = ['successful', 'rejected'].find((status) => status === answer);
-  return document(language, text.title, appStyle, known ? callApp(known) : body);
+  return document(language, text.title, appStyle, known ? callApp(known, isBrowser) : body);
 });
 
 /** Charges only once, however often the page is loaded. */

@@ -9,7 +9,10 @@ export const paymentApp: PaymentApp = {
   open: async (url) => {
     recordCall('paymentApp.open', url);
     if (!isWebPage(url)) throw new Error('In a browser the payment app must be a web page');
+    // Tells the page that it leads back to a web page, also on a phone.
+    const page = new URL(url, globalThis.location.href);
+    page.searchParams.set('browser', '1');
     // If the browser blocks a new window, the page opens in this one.
-    if (!globalThis.open(url, '_blank')) globalThis.location.assign(url);
+    if (!globalThis.open(page, '_blank')) globalThis.location.assign(page);
   },
 };
