@@ -6,8 +6,15 @@ const MIN_SCALE = 0.5;
 type Sizes = { wanted: number; fitting: number };
 const known = new WeakMap<HTMLElement, Sizes>();
 
-const isCut = (text: HTMLElement) =>
-  text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight + 1;
+/** `scrollWidth` is rounded, but a text that is too wide by a part of a point is cut, too. */
+function isTooWide(text: HTMLElement) {
+  const words = document.createRange();
+  words.selectNodeContents(text);
+  const room = text.getBoundingClientRect().width;
+  return text.scrollWidth > text.clientWidth || words.getBoundingClientRect().width > room + 0.01;
+}
+
+const isCut = (text: HTMLElement) => isTooWide(text) || text.scrollHeight > text.clientHeight + 1;
 
 function fit(text: HTMLElement) {
   const now = parseFloat(text.style.fontSize);
