@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { smallDevice } from '@/core/config/buildConfig';
+import { isIos, smallDevice } from '@/core/config/buildConfig';
 import { AnimationPlayer } from '@/platform/AnimationPlayer';
 import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -44,7 +44,7 @@ export const CategoryOptionItem = memo(function CategoryOptionItem({
   const { animation, lastFrame, color, labelId } = item;
   return (
     <ButtonWrapper role="tab" aria-selected={isActive} onPress={onPress} style={styles.button}>
-      <View aria-hidden style={isActive && [styles.raised, { shadowColor: color }]}>
+      <View aria-hidden style={isIos() && isActive && [styles.raised, { shadowColor: color }]}>
         <AnimationPlayer
           ref={useOpening(isActive, lastFrame)}
           source={animation}
