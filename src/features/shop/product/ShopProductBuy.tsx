@@ -39,8 +39,9 @@ export function ShopProductBuy(props: ShopProductBuyProps) {
     );
   }
   const change = (wanted: number) => {
-    if (wanted >= min) dispatch(setBigBasket(true));
-    changeLine(line, wanted >= min ? wanted : 0);
+    const isKept = wanted > count || wanted >= min;
+    if (isKept) dispatch(setBigBasket(true));
+    changeLine(line, isKept ? wanted : 0);
   };
   return (
     <QuantityStepper

@@ -54,6 +54,17 @@ test('buys the least number, keeps within the limits, and follows what the park 
   expect(control(/Køb/)).toBeTruthy();
 });
 
+test('adds one to an accepted offer that has fewer than the least number', async () => {
+  const shop = await openShop({ minBuyCount: 3 });
+  shop.buy('cocoa-and-waffle');
+  await advanceClock(100);
+  shop.render(<ShopProductBuy productId={cocoa} />);
+  await press(plus(), 1500);
+  expect(shows(2)).toBe(true);
+  await press(minus());
+  expect(control(/Køb/)).toBeTruthy();
+});
+
 test('a ticket for another day has its own buy button', async () => {
   const shop = await openShop();
   const evening = Date.parse('2027-06-13T00:30+02:00');
