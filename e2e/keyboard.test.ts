@@ -22,16 +22,19 @@ async function tabTo(page: Page, control: RegExp) {
     passed.add(name);
     if (Date.now() > end) assert.fail(`${control} is not among ${[...passed].join(' | ')}`);
     await page.keyboard.press('Tab');
+    // Without a pause, a busy phone only handles the keys, and the page never finishes loading.
+    await page.waitForTimeout(50);
   }
 }
 
 type Step = [control: RegExp, key: 'Enter' | 'Space', nextFocus: RegExp];
 
-const tasks: [task: string, member: string, link: string, steps: Step[]][] = [
+const tasks: [task: string, member: string, link: string, firstFocus: RegExp, steps: Step[]][] = [
   [
     'chooses a day, goes back and pays for a ride',
     'signe',
     'app:600',
+    /^heading Billetter/,
     [
       [/^button ENTRÉ/, 'Enter', /^heading ENTRÉ/],
       [/^button Dagsbillet/, 'Enter', /^heading Dagsbillet/],
@@ -50,6 +53,7 @@ const tasks: [task: string, member: string, link: string, steps: Step[]][] = [
     'opens the web page of a benefit and closes it',
     'viggo',
     'app:702|benefit-best-seats',
+    /^heading De bedste/,
     [
       [/^button BRUG/, 'Enter', /^heading Vil du/],
       [/^button JA/, 'Enter', /^heading De bedste/],
@@ -59,14 +63,15 @@ const tasks: [task: string, member: string, link: string, steps: Step[]][] = [
   ],
 ];
 
-for (const [task, member, link, steps] of tasks) {
+for (const [task, member, link, firstFocus, steps] of tasks) {
   appTest(`a visitor with a keyboard ${task}`, async ({ open }) => {
     const { page, errors } = await open({
       path: `/?link=${encodeURIComponent(link)}`,
       time: new Date('2027-06-09T14:00+02:00'),
       stored: { ...loggedInAs(member), zulOnboardingShown: true, purchasePermissionShown: true },
     });
-    await eventually(async () => assert.match(await focused(page), /^heading/), 40_000);
+    // The home tab opens first, and its heading has the focus for a moment.
+    await eventually(async () => assert.match(await focused(page), firstFocus), 40_000);
     for (const [control, key, nextFocus] of steps) {
       await tabTo(page, control);
       await page.keyboard.press(key);
