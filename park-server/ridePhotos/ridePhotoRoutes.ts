@@ -102,8 +102,8 @@ export const ridePhotoRoutes: Record<string, Route> = {
   [`${entitlements}/AddEntitlementToBasket`]: forMembers((call, member) => {
     const { baskets } = call.park;
     const basket = baskets.find(call.headers['basketid']) ?? baskets.open();
-    const reason = baskets.put(basket, String(call.body['EntitlementProductId']), 1);
-    basket.upgradedPass = findPass(String(call.body['VisualId']), member)?.VisualId;
+    const pass = findPass(String(call.body['VisualId']), member)?.VisualId;
+    const reason = baskets.put(basket, String(call.body['EntitlementProductId']), 1, pass);
     return reason ? refuse(call, reason) : succeed(basketReply(basket, call.language));
   }),
 };

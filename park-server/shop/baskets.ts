@@ -14,7 +14,14 @@ import type { Both, Language } from '../parkTypes';
 
 import { productRows, type ProductRow } from './productRows';
 
-type Line = { id: string; product: ProductRow; quantity: number; date?: number };
+type Line = {
+  id: string;
+  product: ProductRow;
+  quantity: number;
+  date?: number;
+  /** The number of the buyer's tour pass or season card that it upgrades. */
+  upgradedPass?: string;
+};
 
 /** What a placed order brings. */
 export type Delivery = {
@@ -33,8 +40,6 @@ export type Basket = {
   newPrices: NewPrices;
   /** Only for season cards: a value of the list `SubscriptionValidFromSelectorOptions`. */
   start?: number;
-  /** The number of the buyer's tour pass or season card for which the upgrades in it are. */
-  upgradedPass?: string;
   /** For everything except tickets: called when the order is placed. */
   deliver?: () => Delivery;
   /** Saves the new payment card for the next purchase. */
@@ -86,16 +91,22 @@ export function createBaskets() {
   const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
 
   type Item = Pick<BasketItemWire, 'ProductId' | 'Quantity'> & Partial<BasketItemWire>;
-  function add(basket: Basket, { ProductId, Quantity, Date: date }: Item) {
+  function add(basket: Basket, { ProductId, Quantity, Date: date }: Item, upgradedPass?: string) {
     const product = findProduct(ProductId);
     if (!product) return reasons.unknownProduct;
     if (product.days && !date) return reasons.noDay;
     const time = product.days && date ? Date.parse(date) : undefined;
     const same = basket.lines.find(
-      (line) => line.product === product && dayOf(line.date) === dayOf(time),
+      (line) =>
+        line.product === product &&
+        dayOf(line.date) === dayOf(time) &&
+        line.upgradedPass === upgradedPass,
     );
     if (same) same.quantity += Quantity;
-    else basket.lines.push({ id: unique('line'), product, quantity: Quantity, date: time });
+    else {
+      const id = unique('line');
+      basket.lines.push({ id, product, quantity: Quantity, date: time, upgradedPass });
+    }
     return undefined;
   }
 
@@ -126,9 +137,9 @@ export function createBaskets() {
       baskets.set(basket.id, basket);
       return basket;
     },
-    /** Adds a product that is not sold for a certain day. */
-    put: (basket: Basket, ProductId: string, Quantity: number) =>
-      add(basket, { ProductId, Quantity }),
+    /** Adds a product that is not sold for a certain day. Upgrades of each pass are a line. */
+    put: (basket: Basket, ProductId: string, Quantity: number, upgradedPass?: string) =>
+      add(basket, { ProductId, Quantity }, upgradedPass),
     /** Makes all possible changes. Returns the reason for the first one that failed. */
     modify: (basket: Basket, { Modifications }: ModifyBasketWire): Both | undefined =>
       Modifications.map((one) => change(basket, one)).find(Boolean),

@@ -55,16 +55,16 @@ function addTickets(buyer: Member, tickets: ProfileTicketWire[]) {
   buyer.profile = { ...buyer.profile, PrimaryContact: { ...contact, Tickets } };
 }
 
-/** Adds upgrades to a tour pass or season card of the buyer. */
-function upgradePass(buyer: Member, number: string, upgrades: string[]) {
+/** Adds an upgrade to a tour pass or season card of the buyer. */
+function upgradePass(buyer: Member, number: string | undefined, upgrade: string) {
   const contact = buyer.profile.PrimaryContact;
   if (!contact) return;
-  const upgrade = <Pass extends ProfileTicketWire | ProfilePassWire>(pass: Pass): Pass =>
+  const change = <Pass extends ProfileTicketWire | ProfilePassWire>(pass: Pass): Pass =>
     pass.VisualId === number
-      ? { ...pass, AppliedEntitlements: [...(pass.AppliedEntitlements ?? []), ...upgrades] }
+      ? { ...pass, AppliedEntitlements: [...(pass.AppliedEntitlements ?? []), upgrade] }
       : pass;
-  const Passes = contact.Passes?.map(upgrade);
-  const Tickets = contact.Tickets?.map(upgrade);
+  const Passes = contact.Passes?.map(change);
+  const Tickets = contact.Tickets?.map(change);
   buyer.profile = { ...buyer.profile, PrimaryContact: { ...contact, Passes, Tickets } };
 }
 
@@ -93,11 +93,10 @@ export function createOrders(now: () => number, moods: Moods) {
     return { ticket, bought: { VisualId, PLU: product.plu, ProductType } };
   }
 
-  function deliverTickets({ basket: { lines, upgradedPass }, language }: Payment): Delivery {
-    const isUpgrade = ({ product }: Line) => Boolean(upgradedPass && product.upgradeNote);
-    const upgrades = lines.filter(isUpgrade).map(({ product }) => product.plu);
+  function deliverTickets({ basket: { lines }, language }: Payment): Delivery {
+    const upgrades = lines.filter(({ upgradedPass }) => upgradedPass);
     const issued = lines
-      .filter((line) => !isUpgrade(line))
+      .filter(({ upgradedPass }) => !upgradedPass)
       .flatMap((line) => Array.from({ length: line.quantity }, () => issue(line, language)));
     const products = issued.map(({ bought }) => bought);
     if (issued.length > MAX_TICKETS_IN_ACCOUNT) return { products };
@@ -106,7 +105,9 @@ export function createOrders(now: () => number, moods: Moods) {
         buyer,
         issued.map(({ ticket }) => ticket),
       );
-      if (upgradedPass) upgradePass(buyer, upgradedPass, upgrades);
+      for (const { product, upgradedPass } of upgrades) {
+        upgradePass(buyer, upgradedPass, product.plu);
+      }
     };
     return { products, arrive };
   }

@@ -46,6 +46,7 @@ export function BasketContent({ lines, editing }: Props) {
                 productId={line.productId}
                 categoryId={line.categoryId}
                 selectedDate={line.date}
+                orderLineId={line.orderLineId}
                 isRidePhoto={line.isRidePhotoProduct}
               />
             ) : undefined}

@@ -71,6 +71,24 @@ describe('the basket', () => {
     expect(screen.getAllByText(/^1[23]\. jun\. 2027$/)).toHaveLength(2);
   });
 
+  test('changes the row whose button was pressed, also if there are two of the product', async () => {
+    const shop = await openShop();
+    await shop.logIn('signe');
+    const upgrade = contentId('tour-pass-plus-photos');
+    for (const pass of ['300700003113', '400700008113']) {
+      act(() => void shop.store.dispatch(addEntitlementToBasketRequest(pass, upgrade)));
+      await advanceClock(100);
+    }
+    const lines = () =>
+      basketSelectors.orderLines(shop.store.getState()).map(({ orderLineId }) => orderLineId);
+    const [, second] = lines();
+    shop.render(<AppShopBasketScene />);
+    fireEvent.click(button(/Ret/));
+    fireEvent.click(screen.getAllByRole('button', { name: /^−/ })[0]!);
+    await advanceClock(100);
+    expect(lines()).toEqual([second]);
+  });
+
   test('takes a tour pass upgrade that is on its way after the last ticket was removed', async () => {
     const shop = await openShop();
     await shop.logIn('viggo');

@@ -15,6 +15,8 @@ export type ShopProductBuyProps = {
   categoryId?: string;
   /** Epoch milliseconds. Tickets for different days are different lines of the basket. */
   selectedDate?: number | null;
+  /** The line in whose row of the basket it stands. Otherwise the product's last one is used. */
+  orderLineId?: string;
   /** A ride photo can be bought only once. */
   isRidePhoto?: boolean;
 };

@@ -19,16 +19,22 @@ const wantedCount = (line: OrderLine | undefined) => (state: AppState) => {
 };
 
 /** The product's line in the basket, and the limits of its quantity. */
-export function useProductLine({ productId, selectedDate, isRidePhoto }: ShopProductBuyProps) {
+export function useProductLine({
+  productId,
+  selectedDate,
+  orderLineId,
+  isRidePhoto,
+}: ShopProductBuyProps) {
   const product = useAppSelector(productsSelector.getProduct(productId));
   const most = useAppSelector(settingsSelector.getProductMaxBuyCountFallback);
   const day = selectedDate ? parkDay(selectedDate) : undefined;
   const line = useAppSelector((state) =>
     basketSelectors
       .orderLines(state)
-      .findLast(
-        (one) =>
-          one.productId === productId && (!product?.specificDate || one.specificValue === day),
+      .findLast((one) =>
+        orderLineId
+          ? one.orderLineId === orderLineId
+          : one.productId === productId && (!product?.specificDate || one.specificValue === day),
       ),
   );
   return {
