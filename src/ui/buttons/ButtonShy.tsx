@@ -61,6 +61,8 @@ export function ButtonShy({
       <View style={[styles.box, { height, opacity }, style]}>
         <View style={[styles.row, { justifyContent: sides[align] }]}>
           <TextView
+            adjustsFontSizeToFit
+            numberOfLines={1}
             colorId={colorId}
             center={center}
             {...others}
@@ -79,6 +81,6 @@ export function ButtonShy({
 const styles = StyleSheet.create({
   box: { justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { paddingTop: 6, paddingBottom: 0 },
+  title: { flexShrink: 1, paddingTop: 6, paddingBottom: 0 },
   arrow: { width: 15, height: 15, marginLeft: 6, top: 3 },
 });
