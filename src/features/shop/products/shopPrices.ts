@@ -1,12 +1,12 @@
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import type { ShopPriceWire } from '@/features/shop/catalogue/catalogueWire';
 import { assembleInOrder } from '@/server/cache/assembleData';
-import { id, price, readList, recordOf, text, toText } from '@/server/records/readers';
+import { price, readList, recordOf, text, toText } from '@/server/records/readers';
 
 import { normaliseProductId } from './productId';
 
 export const readPrice = recordOf<ShopPriceWire>()({
-  id: id('Id'),
+  id: text('Id', ''),
   productId: { name: 'ProductId', read: (value: unknown) => normaliseProductId(toText(value)) },
   /** The price that the shop shows and charges, in kroner. */
   priceWithDiscount: price('PriceWithDiscount'),
