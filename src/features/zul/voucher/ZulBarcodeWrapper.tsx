@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   // Overlaps the picture above. Without it, there is space for the "used" badge.
   card: { marginTop: -140 },
   code: { marginTop: -120 },
-  text: { marginTop: 12, marginBottom: 8 },
+  text: { marginTop: 12, marginBottom: 8, marginHorizontal: 30 },
   gap: { height: 10 },
 });

@@ -57,7 +57,7 @@ export function ZulVoucherCode({ benefit }: VoucherProps) {
         center
         noPadding
         adjustsFontSizeToFit
-        numberOfLines={1}
+        numberOfLines={2}
         text={benefit.visualId}
         colorId="grey"
         font={codeFont}
