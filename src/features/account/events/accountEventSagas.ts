@@ -9,7 +9,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { postLoginHandling, postSignupHandling } from './accountEventActions';
 
 function* afterLogin({ profileId }: ReturnType<typeof postLoginHandling>) {
-  firebaseSetUserId(profileId);
+  firebaseSetUserId(profileId || null);
   const method = yield* appSelect(mitVeloraSelector.flowMethod);
   firebaseLogEvent('login', { method });
   trackingServices.trackLogin('login', { method });
