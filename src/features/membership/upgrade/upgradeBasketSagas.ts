@@ -73,8 +73,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
     { tempLogin: false, mayBeEmpty: true },
   );
   if (!answer.ok) return;
-  const valid = answer.data?.CreditCards?.filter((card) => !card?.Expired);
-  yield* put(setCreditCards(assembleCreditCards(valid)));
+  yield* put(setCreditCards(assembleCreditCards(answer.data?.CreditCards)));
   yield* put(setPurchaseContext(context));
   yield* put(setPurchaseUpgradeKinds({ fromCard, toCard }));
   trackingServices.trackUpgradePaymentScene(kvr);

@@ -81,8 +81,7 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
   if (isWithoutLogin(answer)) onLoggedOut?.();
   // The payment cards belong to a member who may have logged out in the meantime.
   if (!answer.ok || !(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
-  const valid = answer.data.CreditCards?.filter((card) => !card?.Expired);
-  yield* put(setCreditCards(assembleCreditCards(valid)));
+  yield* put(setCreditCards(assembleCreditCards(answer.data.CreditCards)));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
   // The payment of another purchase may be open below, and would come to the front instead.

@@ -35,8 +35,7 @@ export function* setOrderInfo() {
     { Form },
   );
   if (answer.ok) {
-    const valid = answer.data?.CreditCards?.filter((card) => !card?.Expired);
-    yield* put(setCreditCards(assembleCreditCards(valid)));
+    yield* put(setCreditCards(assembleCreditCards(answer.data?.CreditCards)));
     if (Form.EmailPermission) trackingServices.trackNewsletterSubscribe();
     return true;
   }

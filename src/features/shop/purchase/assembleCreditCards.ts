@@ -19,5 +19,6 @@ const readCreditCard = recordOf<CreditCardWire>()({
 /** A saved payment card. */
 export type CreditCardRecord = ReturnType<typeof readCreditCard>;
 
+/** The cards with which the user can still pay. */
 export const assembleCreditCards = (cards: (CreditCardWire | null)[] | null | undefined) =>
-  readList(cards, readCreditCard);
+  readList(cards, readCreditCard).filter(({ expired }) => !expired);
