@@ -40,9 +40,11 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   const hasNewCards = newCards.length > 1;
   const hasCards = myCards.length > 0 || hasNewCards;
   // A link waits until the cards are loaded.
-  useSectionJump(props, hasCards ? sections : [], (wanted) =>
-    setPart(wanted === 'newCards' ? wanted : defaultPart),
-  );
+  useSectionJump(props, hasCards ? sections : [], (wanted) => {
+    // The member has given away a new card, and may go on with the next one.
+    if (wanted === 'otherCards' && hasNewCards) return;
+    setPart(wanted === 'newCards' ? wanted : defaultPart);
+  });
 
   const options = useMemo(() => {
     const option = (value: Part, label: string) => ({ value, label: label.toUpperCase() });
