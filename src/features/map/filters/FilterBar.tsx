@@ -74,7 +74,8 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
     },
   );
   const drag = Gesture.Pan()
-    .hitSlop({ horizontal: 12, vertical: 20 })
+    // Only outwards, or the upper knob would cover the lower one when they are close.
+    .hitSlop({ [isUpper ? 'right' : 'left']: 20, vertical: 20 })
     .activeOffsetX([-4, 4])
     .onStart(() => from.set(place.get()))
     .onUpdate(({ translationX }) =>
