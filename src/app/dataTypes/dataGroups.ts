@@ -9,7 +9,7 @@ import type { DataGroup } from '@/server/cache/dataGroup';
 import type { DataType } from '@/server/cache/dataType';
 import { thisRun } from '@/server/cache/thisRun';
 import { dataSource, getCardServerUrl } from '@/server/requests/serverApi';
-import { askController, handleRequest } from '@/server/requests/serverRequests';
+import { askController, handleRequest, isWithoutLogin } from '@/server/requests/serverRequests';
 
 import { dataTypes } from './dataTypes';
 import { askForRegisteredPasses } from './registeredPasses';
@@ -52,7 +52,7 @@ const lists = (types: DataType[], { onAskAll, onReply, onFailure }: ListSteps = 
         silentErrors: true,
         outlivesLogin: true,
       });
-      if (!answer.ok) return onFailure?.();
+      if (!answer.ok) return isWithoutLogin(answer) ? undefined : onFailure?.();
       // The visitor has changed the language in the meantime, so these texts are in the wrong one.
       if (source !== dataSource()) return;
       if (onReply?.(answer.data) === false) return onFailure?.();
