@@ -97,8 +97,13 @@ export function* showRideTickets(rides: ProfileTicket[]) {
 }
 
 /** If exactly one season card was bought, the account offers to assign it. */
-export function* prepareCardAssignment(order: Order) {
-  const passes = findOrdered(yield* appSelect(mitVeloraSelector.passes), order);
+export function* prepareCardAssignment({ products, before }: Order) {
+  // The server may name only some of the cards.
+  const named = products.every(({ VisualId }) => VisualId) ? products : [];
+  const passes = findOrdered(yield* appSelect(mitVeloraSelector.passes), {
+    products: named,
+    before,
+  });
   const [only = null, ...others] = passes;
   yield* put(setAssingCardJustPurchasedPass(others.length ? null : only));
 }
