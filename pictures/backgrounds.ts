@@ -31,8 +31,8 @@ export const frontPage = (): Drawing =>
 export const arrival = (): Drawing => {
   const random = dice(5);
   return (
-    gardenAtNight({ width: 320, height: 568, shore: 372 }) +
-    place(balloon(), { x: 66, y: 176, scale: 0.66 }) +
+    gardenAtNight({ width: 320, height: 568, shore: 468 }) +
+    place(balloon(), { x: 72, y: 150, scale: 0.66 }) +
     garland([-10, 20], [168, -4], 36, { lanterns: 5, radius: 4.6 }) +
     garland([160, -4], [332, 26], 32, { lanterns: 4, radius: 4.8, seed: 9 }) +
     path(
@@ -48,14 +48,12 @@ export const arrival = (): Drawing => {
       });
     }) +
     place(strollers(mix(inks.night, inks.black, 0.7)), { x: 78, y: 512, scale: 1.25 }) +
-    ['222 250', '268 260']
-      .map((spot) => {
-        const x = Number(spot.split(' ')[0]);
-        return (
-          path(`M${x} 516V462`, { stroke: inks.black, strokeWidth: 2, fill: 'none' }) +
-          bulbs([[x, 457]], 4)
-        );
-      })
+    [46, 274]
+      .map(
+        (x) =>
+          path(`M${x} 522V462`, { stroke: inks.black, strokeWidth: 2, fill: 'none' }) +
+          bulbs([[x, 457]], 4),
+      )
       .join('')
   );
 };

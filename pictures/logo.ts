@@ -4,8 +4,8 @@ import { diamond, lantern } from './ornaments';
 import { type Drawing, group, place } from './svg';
 
 /** The park's name, 116 by 37, with a lantern as its O. */
-export const logo = (color = inks.gold): Drawing => {
-  const style = { size: 25.4, y: 26.9, fill: color, spacing: 0.4 };
+export const logo = (color = inks.gold, letterColor = color): Drawing => {
+  const style = { size: 25.4, y: 26.9, fill: letterColor, spacing: 0.4 };
   return group(
     {},
     letters('VEL', { ...style, x: 27.6 }),

@@ -1,4 +1,4 @@
-import { inks } from './inks';
+import { inks, mix } from './inks';
 import { litEmblem } from './lights';
 import { logo } from './logo';
 import { fleur, lantern } from './ornaments';
@@ -42,7 +42,13 @@ export const phoneAssets: Record<string, Picture> = {
           [1, inks.night],
         ],
         (paint) => rect(0, 0, 414, 896, paint),
-      ) + place(logo(inks.goldBright), { x: 62, y: 400, scale: 2.5 }),
+      ) +
+      // The name is as large and as bright as in the first frame of the loading animation.
+      place(logo(inks.goldBright, mix(inks.green, inks.goldBright, 0.5)), {
+        x: 59.2,
+        y: 402.1,
+        scale: 2.548,
+      }),
     { quality: 'full' },
   ),
   'assets/notification_icon.png': row(

@@ -14,12 +14,15 @@ const HEIGHT = 844;
  */
 const LAST = 75;
 
-/**
- * Scales the park's logo (116 by 37) to its size in the sky of the splash picture, next to the
- * balloon.
- */
-const LOGO = 2.05;
-const onLogo = (x = 0, y = 0) => ({ x: 243 + (x - 58) * LOGO, y: 262 + (y - 18) * LOGO });
+/** Scales the park's logo (116 by 37), which is in the middle like that of the splash pictures. */
+const LOGO = 2.4;
+const onLogo = (x = 0, y = 0) => ({
+  x: WIDTH / 2 + (x - 58) * LOGO,
+  y: HEIGHT / 2 + (y - 18) * LOGO,
+});
+
+/** How bright the letters are at first, in percent. */
+const HALF_LIT = 50;
 
 const light = (radius: number, strength: number, color = inks.lantern) =>
   withGlow(
@@ -31,35 +34,16 @@ const light = (radius: number, strength: number, color = inks.lantern) =>
     (paint) => circle(0, 0, radius, paint),
   );
 
-/** Letters whose outlines are drawn first and then filled with gold. */
-const sign = (text: string, x: number, start: number): Layer[] => {
-  const drawing = letters(text, { size: 25.4, x, y: 26.9, spacing: 0.4, fill: inks.goldBright });
-  const placed = { ...onLogo(), scale: LOGO * 100 };
-  return [
-    layer(
-      drawing.replace(/fill="[^"]*"/, 'fill="none"'),
-      {
-        ...placed,
-        drawn: along([
-          [start, 0],
-          [start + 24, 100],
-        ]),
-        opacity: along([
-          [start + 20, 100],
-          [start + 38, 0],
-        ]),
-      },
-      { stroke: inks.lantern, 'stroke-width': '0.4' },
-    ),
-    layer(drawing, {
-      ...placed,
-      opacity: along([
-        [start + 10, 0],
-        [start + 30, 100],
-      ]),
-    }),
-  ];
-};
+/** Letters that are half lit at first. */
+const sign = (text: string, x: number, start: number): Layer =>
+  layer(letters(text, { size: 25.4, x, y: 26.9, spacing: 0.4, fill: inks.goldBright }), {
+    ...onLogo(),
+    scale: LOGO * 100,
+    opacity: along([
+      [start, HALF_LIT],
+      [start + 30, 100],
+    ]),
+  });
 
 /** The O of the name is a lantern that swings until its light is on. */
 const litLantern = (): Layer[] => {
@@ -72,9 +56,9 @@ const litLantern = (): Layer[] => {
     ...hook,
     scale: LOGO * 100,
     turn: along([
-      [0, -9],
-      [16, 7],
-      [32, -4.5],
+      [0, 0],
+      [14, 7],
+      [32, -5],
       [48, 2.5],
       [62, -1],
       [LAST, 0],
@@ -173,8 +157,8 @@ export const loading = () =>
   animation(WIDTH, HEIGHT, LAST + 1, [
     ...afloat(),
     ...litLantern(),
-    ...sign('VEL', 27.6, 4),
-    ...sign('R', 83.6, 12),
-    ...sign('A', 104.4, 18),
+    sign('VEL', 27.6, 14),
+    sign('R', 83.6, 14),
+    sign('A', 104.4, 22),
     ...filigree(),
   ]);

@@ -3,7 +3,14 @@ import { useImperativeHandle, useRef, type ComponentRef } from 'react';
 
 import type { AnimationPlayerProps } from './AnimationPlayer.types';
 
-export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationPlayerProps) {
+export function AnimationPlayer({
+  source,
+  style,
+  cover,
+  onDrawn,
+  onEnd,
+  ref,
+}: AnimationPlayerProps) {
   const player = useRef<ComponentRef<typeof LottieView>>(null);
   useImperativeHandle(ref, () => ({ play: (from, to) => player.current?.play(from, to) }), []);
 
@@ -15,6 +22,7 @@ export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationP
       resizeMode={cover ? 'cover' : 'contain'}
       autoPlay={false}
       loop={false}
+      onAnimationLoaded={onDrawn}
       onAnimationFinish={(cancelled) => {
         if (!cancelled) onEnd?.();
       }}

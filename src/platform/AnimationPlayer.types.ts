@@ -12,6 +12,8 @@ export type AnimationPlayerProps = {
   style?: StyleProp<ViewStyle>;
   /** Fills the whole view and cuts off the edges. Otherwise the whole animation is visible. */
   cover?: boolean;
+  /** Called when the first frame is on the screen. */
+  onDrawn?: () => void;
   /** Called after the last frame. */
   onEnd?: () => void;
   ref?: Ref<AnimationPlayerHandle>;

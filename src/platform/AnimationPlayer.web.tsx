@@ -6,14 +6,21 @@ import type { AnimationPlayerProps } from './AnimationPlayer.types';
 
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
-export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationPlayerProps) {
+export function AnimationPlayer({
+  source,
+  style,
+  cover,
+  onDrawn,
+  onEnd,
+  ref,
+}: AnimationPlayerProps) {
   const place = useRef<View>(null);
   const player = useRef<AnimationItem>(undefined);
   /** The frames to play when the player has loaded. */
   const waiting = useRef<[from: number, to: number]>(undefined);
-  const ended = useRef(onEnd);
+  const listeners = useRef({ onDrawn, onEnd });
   useEffect(() => {
-    ended.current = onEnd;
+    listeners.current = { onDrawn, onEnd };
   });
 
   useImperativeHandle(
@@ -41,7 +48,8 @@ export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationP
         animationData: JSON.parse(JSON.stringify(source)),
         rendererSettings: { preserveAspectRatio: cover ? 'xMidYMid slice' : 'xMidYMid meet' },
       });
-      created.addEventListener('complete', () => ended.current?.());
+      created.addEventListener('DOMLoaded', () => listeners.current.onDrawn?.());
+      created.addEventListener('complete', () => listeners.current.onEnd?.());
       player.current = created;
       if (waiting.current) created.playSegments(waiting.current, true);
     };

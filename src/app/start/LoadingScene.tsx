@@ -29,8 +29,13 @@ export const LoadingScene = memo(function LoadingScene() {
   const contentReady = useAppSelector(mainSelector.appContentReady);
   const hasAlert = useAppSelector((state) => mainSelector.showErrorModal(state).show);
   const [isDrawn, setIsDrawn] = useState(() => hasAllParts || thisRun().isStarted);
-  // The page's own picture would cover an alert.
+  const [hasPicture, setHasPicture] = useState(false);
+  const showAnimation = () => setHasPicture(true);
+  // The splash picture would cover an alert.
   if (hasAlert && !isDrawn) setIsDrawn(true);
+  useEffect(() => {
+    if (hasAlert && hasPicture) splash.hide();
+  }, [hasAlert, hasPicture]);
 
   useEffect(() => {
     const timer = setTimeout(() => setIsDrawn(true), STILL_PICTURE_MS);
@@ -62,10 +67,11 @@ export const LoadingScene = memo(function LoadingScene() {
             imageConfig={images.loadingBg}
             style={styles.picture}
             resizeMode="cover"
-            onLoad={splash.hide}
-            onError={splash.hide}
+            onLoad={showAnimation}
+            onError={showAnimation}
           />
-          <LoadingSceneAnimation />
+          {/* The splash picture shows the name until the animation does. */}
+          {hasPicture && <LoadingSceneAnimation onDrawn={splash.hide} />}
         </>
       )}
     </View>

@@ -12,7 +12,7 @@ const LAST_FRAME = 75;
 const SHORTEST_MS = 500;
 
 /** Plays the animation forwards and backwards until it is removed. */
-export function LoadingSceneAnimation() {
+export function LoadingSceneAnimation({ onDrawn }: { onDrawn?: () => void }) {
   const player = useRef<AnimationPlayerHandle>(null);
   const forward = useRef(true);
   const startedAt = useRef(0);
@@ -31,6 +31,7 @@ export function LoadingSceneAnimation() {
       source={loading}
       cover
       style={StyleSheet.absoluteFill}
+      onDrawn={onDrawn}
       onEnd={() => {
         if (Date.now() - startedAt.current < SHORTEST_MS) return;
         forward.current = !forward.current;
