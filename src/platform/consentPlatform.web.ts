@@ -81,7 +81,8 @@ async function showSecondLayer() {
 
 async function showFirstLayer() {
   const { title, text, buttons } = words[await readPageLanguage()];
-  const { answer } = await askInPage({ title, content: `<p>${text}</p>`, buttons });
+  // The law asks that "no" is as easy to find as "yes".
+  const { answer } = await askInPage({ title, content: `<p>${text}</p>`, buttons, filled: 2 });
   if (answer === 'choose') return showSecondLayer();
   if (answer === 'all') return keep(names);
   // A visitor who closes the dialog has allowed nothing and is asked again next time.

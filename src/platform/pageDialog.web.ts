@@ -10,7 +10,7 @@ const looks = `
   dialog.velora p { margin: 0 0 18px; color: #5D5A55 }
   dialog.velora button { display: block; width: 100%; min-height: 44px; margin-top: 8px; border: 0;
     border-radius: 22px; background: none; font: inherit; color: #5D5A55; cursor: pointer }
-  dialog.velora button.main { background: #272727; color: #FFF }
+  dialog.velora button.filled { background: #272727; color: #FFF }
   dialog.velora :not(h2):focus-visible { outline: 2px solid #AD9260; outline-offset: 2px }`;
 
 /** The language of the app, also before its first start. */
@@ -23,20 +23,22 @@ type PageDialog = {
   title: string;
   /** HTML between the title and the buttons. It must not contain outside input. */
   content?: string;
-  /** The texts of the buttons by the answer that they give. The first is the main button. */
+  /** The texts of the buttons by the answer that they give. */
   buttons: Record<string, string>;
+  /** So many of the first buttons are filled; the others are plain text. */
+  filled?: number;
 };
 
 /**
  * Replaces a dialog of the phone or of another service in a browser. Returns the answer (empty after
  * Escape) and the names of the ticked boxes.
  */
-export const askInPage = ({ title, content = '', buttons }: PageDialog) =>
+export const askInPage = ({ title, content = '', buttons, filled = 1 }: PageDialog) =>
   new Promise<{ answer: string; ticked: string[] }>((resolve) => {
     const dialog = document.createElement('dialog');
     const rows = Object.entries(buttons).map(
       ([answer, word], index) =>
-        `<button value="${answer}"${index ? '' : ' class="main"'}>${word}</button>`,
+        `<button value="${answer}"${index < filled ? ' class="filled"' : ''}>${word}</button>`,
     );
     dialog.className = 'velora';
     dialog.ariaLabel = title;
