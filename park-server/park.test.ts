@@ -1,3 +1,4 @@
+import { firstMembers } from './accounts/members';
 import { createPark } from './createPark';
 
 const data = '/AppShop/AppData/GetData';
@@ -70,4 +71,19 @@ test('a mood applies to its path and its number of requests', async () => {
 
   park.moods.add({ path: '*', drop: true });
   await expect(park.fetch(data)).rejects.toThrow('Failed to fetch');
+});
+
+test('the page for trying the app lists every account', async () => {
+  const park = createPark();
+  const { body } = await park.handle({ method: 'GET', url: '/park/' });
+  const listed = String(body).match(/\w+@velora\.test/g);
+  const accounts = firstMembers().map(({ profile }) => profile.PrimaryContact?.Email);
+  expect(listed?.sort()).toEqual(accounts.sort());
+});
+
+test('after careless data, the app gets the good lists again', async () => {
+  const park = createPark({ moods: [{ path: '*', careless: true }], now: () => noon });
+  const since = `lastUpdated=${stampOf((await read(park))['rides'])}`;
+  await park.handle({ method: 'POST', url: '/park/moods', body: '{"clear":true}' });
+  expect(Object.keys(await read(park, since))).toContain('rides');
 });

@@ -17,4 +17,4 @@ const { require: requireTypeScript } = await import('tsx/cjs/api');
 const { serveApp } = requireTypeScript('./serveApp.ts', import.meta.url);
 const { address } = await serveApp(await choosePort(8080));
 console.log(`Velora: ${address}   (the built app and the park server)`);
-console.log(`Control the park server: ${address}/park/`);
+console.log(`Test accounts, mails and how to make something fail: ${address}/park/`);

@@ -33,4 +33,6 @@ const here = Object.values(networkInterfaces())
   .find((address) => address.family === 'IPv4' && !address.internal)?.address;
 console.log(`\nVelora: http://localhost:${port}   (the app and the park server)`);
 if (here) console.log(`On a phone in the same network: http://${here}:${port}`);
-console.log(`Control the park server: http://localhost:${port}/park/\n`);
+console.log(
+  `Test accounts, mails and how to make something fail: http://localhost:${port}/park/\n`,
+);

@@ -118,6 +118,7 @@ export function createDataLists(now: () => number) {
       else replaced.delete(known);
       touch(known);
     },
+    sendAllAgain: () => names.forEach(touch),
     /** Changes fields of the settings. */
     changeSettings(changes: JsonRecord) {
       settingsChanges = { ...settingsChanges, ...changes };
