@@ -63,6 +63,7 @@ export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SC
       />
       <ButtonBasket
         caps
+        theme={isAccepted ? 'green' : 'shopSelect'}
         size="buttonLarger"
         titleId={kvr ? 'UpgradeKVRCardConfirm' : 'UpgradeCardConfirm'}
         disabled={!isAccepted}

@@ -27,6 +27,7 @@ export function TermsAndConditions() {
   const isCertain = useAppSelector(isTotalCertain);
   if (isMembership && isEmpty) return null;
 
+  const isLocked = !isAccepted || !isCertain;
   const goOn = () => {
     dispatch(trackBeginCheckoutRequest(isMembership));
     dispatch(continuePurchaseFlowRequest());
@@ -43,10 +44,11 @@ export function TermsAndConditions() {
       />
       <ButtonBasket
         caps
+        theme={isLocked ? 'shopSelect' : 'green'}
         size="buttonLarger"
         titleId="AppShopAccept"
-        disabled={!isAccepted || !isCertain || isEmpty}
-        style={(!isAccepted || !isCertain) && styles.locked}
+        disabled={isLocked || isEmpty}
+        style={isLocked && styles.locked}
         onPress={goOn}
       />
     </View>
