@@ -168,7 +168,8 @@ const passes = {
     (['green', 'silver', 'gold'] as const).flatMap((color) => [
       [`pass/${color}`, row(182, 114, cardFace(color, 182, 114))],
       [`pass/gift${cardColors[color]}`, row(182, 114, cardFace(color, 182, 114, { gift: true }))],
-      [`pass/tile${cardColors[color]}`, row(309, 115, cardFace(color, 309, 115), { scale: 2 })],
+      // The shop stretches it to the height of its tiles.
+      [`pass/tile${cardColors[color]}`, row(309, 330, cardFace(color, 309, 330), { scale: 1.5 })],
     ]),
   ),
 };

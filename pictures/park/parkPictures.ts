@@ -50,7 +50,7 @@ const acrossTheLake = (name: string, drawing: Drawing) =>
     group({ opacity: 0.28 }, place(drawing, { x: 84, y: 1130, scaleX: 0.86, scale: -0.8 })) +
       place(drawing, { x: 84, y: GROUND * 0.12, scale: 0.86 }) +
       rect(0, GROUND - 12, WIDTH, 5, { fill: '#dcd6bc', opacity: 0.25 }),
-    { hour: 'night', ground: 'water', moon: [210, 150] },
+    { hour: 'night', ground: 'water' },
   );
 
 const photographs: Drawings = {

@@ -6,6 +6,7 @@ import {
   type Drawing,
   ellipse,
   path,
+  place,
   radialPaint,
   rect,
   type Stop,
@@ -200,26 +201,43 @@ export const framed = (content: Drawing, rim: number, height = HEIGHT) =>
   ) +
   rect(0, 0, WIDTH, height, 'url(#rim)');
 
-type Place = { hour: Hour; ground?: keyof typeof grounds; moon?: Spot };
+type Place = { hour: Hour; ground?: keyof typeof grounds };
+
+/** Ropes with lanterns on one side and the moon on the other, different for each name. */
+function nightSky(name: string) {
+  const any = dice(`${name} sky`);
+  const isMirrored = any() > 0.5;
+  const [x, y, radius] = [any(900, 1080), any(110, 200), any(30, 46)];
+  const middle: Spot = [any(330, 480), any(0, 30)];
+  const crescent = path(
+    `M0 -${radius}A${radius} ${radius} 0 1 1 0 ${radius}A${radius * 1.25} ${radius * 1.25} 0 0 0 0 -${radius}Z`,
+    inks.paper,
+  );
+  return place(
+    halo(x, y, radius * 4, 0.5) +
+      (any() > 0.5
+        ? circle(x, y, radius, inks.paper)
+        : place(crescent, { x, y, turn: any(-40, 10) })) +
+      lanterns([-30, any(40, 110)], middle, { sag: any(40, 80), count: 7 }) +
+      lanterns(middle, [any(740, 820), -20], { sag: any(40, 80), count: 6 }),
+    isMirrored ? { x: WIDTH, scaleX: -1 } : {},
+  );
+}
 
 /** Draws something in the park at that time of day. */
-export function outdoors(
-  name: string,
-  subject: Drawing,
-  { hour, ground = 'lawn', moon = [960, 130] }: Place,
-) {
+export function outdoors(name: string, subject: Drawing, { hour, ground = 'lawn' }: Place) {
   const [far, near] = lights[hour].trees;
   return framed(
     sky(hour) +
-      (hour === 'night'
-        ? stars(name, 70, HEIGHT / 2) + halo(...moon, 150, 0.5) + circle(...moon, 38, inks.paper)
-        : '') +
+      (hour === 'night' ? stars(name, 70, HEIGHT / 2) + nightSky(name) : '') +
       treetops(`${name} far`, 560, 90, far) +
       treetops(`${name} near`, 615, 80, near) +
       grounds[ground](name, hour) +
       subject +
-      lanterns([-30, 60], [430, 20], { sag: 50 }) +
-      lanterns([770, 20], [1230, 70], { sag: 55 }),
+      (hour === 'night'
+        ? ''
+        : lanterns([-30, 60], [430, 20], { sag: 50 }) +
+          lanterns([770, 20], [1230, 70], { sag: 55 })),
     lights[hour].rim,
   );
 }
