@@ -8,8 +8,8 @@ const texts: Record<string, { title: Both; body: Both }> = {
   practical: {
     title: { da: 'Praktisk information', en: 'Practical information' },
     body: {
-      da: '<p>Parken åbner klokken 10. Sidste tur kører et kvarter før lukketid.</p><h3>Sådan kommer du hertil</h3><p>Toget stopper ved hovedindgangen. Cykler står i tørvejr ved Skovporten.</p><h3>Kørestole og barnevogne</h3><p>Lån en kørestol gratis i Informationen. Alle stier har fast bund.</p>',
-      en: '<p>The park opens at 10 am. Last rides are a quarter of an hour before closing.</p><h3>How to get here</h3><p>The train stops at the main entrance. Bicycles stay dry at Wood Gate.</p><h3>Wheelchairs and prams</h3><p>Borrow a wheelchair for free at Information. All paths are firm.</p>',
+      da: '<h3>Åbningstider</h3><table><tr><td>Alle dage</td><td>10.00–22.30</td></tr><tr><td>Sidste tur</td><td>22.15</td></tr><tr><td>Billetter til i dag</td><td>indtil 21.00</td></tr></table><p>Enkelte dage er parken lukket. Appens forside viser tiden i dag.</p><h3>Sådan kommer du hertil</h3><p>Toget stopper ved hovedindgangen. Cykler står i tørvejr ved Skovporten.</p><h3>Kørestole og barnevogne</h3><p>Lån en kørestol gratis i Informationen. Alle stier har fast bund.</p>',
+      en: '<h3>Opening hours</h3><table><tr><td>Every day</td><td>10 am–10.30 pm</td></tr><tr><td>Last ride</td><td>10.15 pm</td></tr><tr><td>Tickets for today</td><td>until 9 pm</td></tr></table><p>The park is closed on a few days. The app’s front page shows today’s hours.</p><h3>How to get here</h3><p>The train stops at the main entrance. Bicycles stay dry at Wood Gate.</p><h3>Wheelchairs and prams</h3><p>Borrow a wheelchair for free at Information. All paths are firm.</p>',
     },
   },
   groups: {

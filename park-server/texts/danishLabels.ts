@@ -77,7 +77,7 @@ export const danishLabels = {
   EmailPermissionNavTitle: 'Nyheder fra Velora',
   EmailPermissionTitle: 'Må vi skrive til dig?',
   EmailPermissionPromptBody:
-    'Få nyt om koncerter, forlystelser og gode tilbud. Du kan altid sige nej tak igen. <a href="app:501">Læs mere</a>',
+    'Få nyt om koncerter, forlystelser og gode tilbud. Du kan altid sige nej tak igen. <a href="app:501">Læs\u00a0mere</a>',
   EmailPermissionAccept: 'Ja tak',
   EmailPermissionReject: 'Nej tak',
   NewsletterTermsAndConditions:
@@ -183,7 +183,7 @@ export const danishLabels = {
   AssignCardSelfProfileErrorTitle: 'Vi mangler lidt fra dig',
   AssignCardSelfProfileBody: 'Skriv dit fornavn og din e-mail, så kan du få kortet.',
   AssignCardTermsCheckboxText:
-    'Velora må skrive til mig om årskortet. <a href="app:501">Læs mere</a>',
+    'Velora må skrive til mig om årskortet. <a href="app:501">Læs\u00a0mere</a>',
   AssignCardAddPhotoNavTitle: 'Foto til kortet',
   AssignCardAddPhotoTitle: 'Smil til kameraet',
   AssignCardAddPhotoBody: 'Fotoet viser ved indgangen, hvem kortet tilhører.',
@@ -368,7 +368,7 @@ export const danishLabels = {
     'Du kan ikke fjerne kortet endnu. Det betaler dit årskort:{placeholder.visualIds}Skift betaling på abonnementet først.',
   AppRemoveCreditCardNotRemovableButton: 'OK',
   AddPaymentToMembershipNewsletterTerms:
-    'Velora må skrive til mig om årskortet. <a href="app:501">Læs mere</a>',
+    'Velora må skrive til mig om årskortet. <a href="app:501">Læs\u00a0mere</a>',
   AddPaymentToMembershipContinueButton: 'Gå til betaling',
   AddPaymentToMembershipSuccessSceneBody: 'Betalingen er på plads',
   AddPaymentToMembershipSuccessSceneButton: 'Gå til MitVelora',

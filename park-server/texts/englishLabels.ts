@@ -77,7 +77,7 @@ export const englishLabels = {
   EmailPermissionNavTitle: 'News from Velora',
   EmailPermissionTitle: 'May we write to you?',
   EmailPermissionPromptBody:
-    'Get news about concerts, rides and special offers. You can change your mind at any time. <a href="app:501">Read more</a>',
+    'Get news about concerts, rides and special offers. You can change your mind at any time. <a href="app:501">Read\u00a0more</a>',
   EmailPermissionAccept: 'Yes please',
   EmailPermissionReject: 'No thanks',
   NewsletterTermsAndConditions:
@@ -184,7 +184,7 @@ export const englishLabels = {
   AssignCardSelfProfileErrorTitle: 'We’re missing a few details',
   AssignCardSelfProfileBody: 'Add your first name and email address, and the card can be yours.',
   AssignCardTermsCheckboxText:
-    'Velora may write to me about the season card. <a href="app:501">Read more</a>',
+    'Velora may write to me about the season card. <a href="app:501">Read\u00a0more</a>',
   AssignCardAddPhotoNavTitle: 'A photo for the card',
   AssignCardAddPhotoTitle: 'Smile for the camera',
   AssignCardAddPhotoBody: 'The photo shows our staff whose card it is.',
@@ -373,7 +373,7 @@ export const englishLabels = {
     'You can’t remove the card yet. It pays for your season card:{placeholder.visualIds}Change the payment there first.',
   AppRemoveCreditCardNotRemovableButton: 'OK',
   AddPaymentToMembershipNewsletterTerms:
-    'Velora may write to me about the season card. <a href="app:501">Read more</a>',
+    'Velora may write to me about the season card. <a href="app:501">Read\u00a0more</a>',
   AddPaymentToMembershipContinueButton: 'Go to payment',
   AddPaymentToMembershipSuccessSceneBody: 'Your payment is set up',
   AddPaymentToMembershipSuccessSceneButton: 'Go to MitVelora',
