@@ -16,7 +16,8 @@ import { circle, group, place, rect, times, withGradient } from './svg';
 
 const WIDTH = 390;
 const HEIGHT = 844;
-const SHORE = 640;
+/** The palace is below the buttons of the screen. */
+const SHORE = 706;
 /** Video encoders need even numbers. */
 const [PIXELS_WIDE, PIXELS_HIGH] = [468, 1014];
 const FRAMES = 240;
