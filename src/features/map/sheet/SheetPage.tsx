@@ -31,14 +31,14 @@ export function SheetPage({ place, children }: Props) {
   return (
     <View style={styles.fill}>
       {!isPage && (
-        <Folding height={HANDLE_GAP + 48}>
+        <Folding height={HANDLE_GAP + 48 + CONTENT_GAP} rest={CONTENT_GAP}>
           <Head name={place?.pageTitle || place?.title} />
         </Folding>
       )}
       <BottomSheetScrollView
         focusHook={useFocusEffect}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, isPage && styles.page]}
       >
         <SheetSpacer />
         {children}
@@ -53,6 +53,9 @@ export function SheetPage({ place, children }: Props) {
  * gap, a finger on the middle of the handle would not move the sheet.
  */
 const HANDLE_GAP = 16;
+
+/** The gap above the content. It is part of the head, which would cut off the button's shadow. */
+const CONTENT_GAP = 10;
 
 /**
  * At its lowest position the sheet only shows this part, so the button moves up and aside for the
@@ -96,6 +99,7 @@ const font = condensed(24, 42);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingTop: 10, paddingBottom: 110 },
+  content: { paddingBottom: 110 },
+  page: { paddingTop: CONTENT_GAP },
   name: { position: 'absolute', right: 70, left: 70, pointerEvents: 'none' },
 });
