@@ -15,8 +15,9 @@ const expo = spawn(
   {
     cwd: root,
     stdio: 'inherit',
-    // Expo's online services are not needed.
-    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...process.env },
+    // Expo's online services are not needed. The app is built as a whole: otherwise each screen would
+    // be built when somebody first opens it, which takes seconds.
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_METRO_LAZY: '1', ...process.env },
   },
 );
 expo.on('exit', (code) => process.exit(code ?? 0));
@@ -27,6 +28,16 @@ const answers = async () => {
   return reply?.ok ?? false;
 };
 while (!(await answers())) await new Promise((resolve) => setTimeout(resolve, 300));
+
+/** Builds the app before its address is printed, so that it opens at once. */
+async function buildFirst() {
+  const address = `http://localhost:${port}`;
+  const page = await (await fetch(address)).text();
+  const script = /<script src="([^"]+)"/.exec(page)?.[1].replaceAll('&amp;', '&');
+  if (script) await (await fetch(new URL(script, address))).text();
+}
+// If it fails, the browser shows why.
+await buildFirst().catch(() => {});
 
 const here = Object.values(networkInterfaces())
   .flat()
