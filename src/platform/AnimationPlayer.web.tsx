@@ -4,7 +4,8 @@ import { View } from 'react-native';
 
 import type { AnimationPlayerProps } from './AnimationPlayer.types';
 
-const loadPlayer = () => import('lottie-web/build/player/lottie_light');
+/** Loads the program that plays animations. */
+export const fetchPlayer = () => import('lottie-web/build/player/lottie_light');
 
 export function AnimationPlayer({
   source,
@@ -37,7 +38,7 @@ export function AnimationPlayer({
   useEffect(() => {
     let gone = false;
     const start = async () => {
-      const { default: lottie } = await loadPlayer();
+      const { default: lottie } = await fetchPlayer();
       if (gone || !place.current) return;
       const created = lottie.loadAnimation({
         container: place.current as unknown as HTMLElement,

@@ -23,6 +23,8 @@ export const BundledPicture: BundledPictureType = ({
     <View {...others} style={[styles.frame, box]}>
       <ImgElement
         src={(source as { uri?: string }).uri}
+        // Otherwise the browser draws the page first, and its pictures a moment later.
+        decoding="sync"
         alt={alt}
         tintColor={tintColor as string}
         style={{ objectFit: fits[resizeMode] ?? 'cover' }}

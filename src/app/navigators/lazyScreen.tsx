@@ -1,6 +1,5 @@
 import { use, type ReactNode } from 'react';
 
-import { idle } from '@/platform/idle';
 import '@/platform/sharedParts';
 
 export type Screen<Props> = (props: Props) => ReactNode;
@@ -44,7 +43,7 @@ export function lazyScreen<Props extends object>(
     }
   };
   const loadOnce = () => (loading ??= fetchPart());
-  loaders.push(loadOnce);
+  loaders.push(() => loadOnce().catch((error: PartMissingError) => error.forget()));
 
   return function LazyScreen(props: Props) {
     const Screen = screen ?? use(loadOnce());
@@ -52,12 +51,10 @@ export function lazyScreen<Props extends object>(
   };
 }
 
-/** Loads the code of all remaining screens, one after the other, so that they open faster. */
-export async function fetchRemainingScreens() {
-  // In development the bundler would have to build each of them.
-  if (__DEV__) return;
-  for (const loadOnce of loaders) {
-    await idle();
-    await loadOnce().catch((error: PartMissingError) => error.forget());
-  }
-}
+/** Loads what the other screens need, so that they open complete. */
+export const fetchRemainingScreens = () =>
+  import('./fetchAhead').then(
+    ({ fetchAhead }) => fetchAhead(loaders),
+    // Without a connection, each screen loads when it opens.
+    () => {},
+  );

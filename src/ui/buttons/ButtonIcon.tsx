@@ -8,7 +8,9 @@ import { colors } from '@/ui/theme/colors';
 const { gold, ivory, shopButtonGrey } = colors.identity;
 
 /** Pictures that are shown in a box before the title. */
-const pictures: Partial<Record<string, { source: ImageSourcePropType; style?: object }>> = {
+export const buttonPictures: Partial<
+  Record<string, { source: ImageSourcePropType; style?: object }>
+> = {
   apple: { source: require('@/img/login/Shape.png') },
   email: { source: require('@/img/login/mail.png') },
   facebook: { source: require('@/img/login/FacebookWhite.png') },
@@ -35,7 +37,7 @@ export type ButtonType =
 
 /** The picture before a button's title. A type without a picture keeps the space empty. */
 export function ButtonIcon({ type }: { type: ButtonType }) {
-  const picture = pictures[type];
+  const picture = buttonPictures[type];
   if (!type) return null;
   if (type === 'cta') {
     return (

@@ -4,13 +4,11 @@ import { toPointsPerMetre, toPosition, toSpot, toZoom } from '@/features/map/map
 import { parkGround } from '@/features/map/map/parkGround';
 import { colors } from '@/ui/theme/colors';
 
+import { ground } from './ground.web';
 import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
 import { handleGestures } from './parkMapGestures.web';
 import { createMapLayers, type MapLayers } from './parkMapLayers.web';
 import type { View } from './parkMapView.web';
-
-/* eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro packages the file where it is required. */
-const ground: { uri: string } = require('@/img/map/park.svg');
 
 const toView = ({ centre, zoom }: MapView): View => ({
   ...toSpot(centre),

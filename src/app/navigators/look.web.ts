@@ -1,0 +1,42 @@
+import type { ImageSourcePropType } from 'react-native';
+
+import { markerPictures } from '@/features/map/map/markerKinds';
+import { ground } from '@/features/map/parkMap/ground.web';
+import { fetchPlayer } from '@/platform/AnimationPlayer.web';
+import { buttonPictures } from '@/ui/buttons/ButtonIcon';
+import { getProgram, images } from '@/ui/images/images';
+
+import type { Fetch, Look } from './look.types';
+
+export const fonts: Look = () => {
+  const all: Fetch[] = [];
+  document.fonts.forEach((font) => all.push(() => font.load()));
+  return all;
+};
+
+/** The browser forgets pictures that nothing refers to. */
+const fetched: HTMLImageElement[] = [];
+
+const fetchPicture = (address: string) =>
+  new Promise((resolve, reject) => {
+    const picture = new Image();
+    picture.onload = resolve;
+    picture.onerror = reject;
+    picture.src = address;
+    fetched.push(picture);
+  });
+
+const addressOf = (picture?: ImageSourcePropType | null) => (picture as { uri: string }).uri;
+
+export const pictures: Look = () => {
+  const all = [
+    ...Object.values(buttonPictures).map((picture) => picture?.source),
+    ...[...Object.values(images), getProgram()].map((config) => config?.image),
+    ground,
+    ...Object.values(markerPictures).flatMap((pins) => pins.map(({ image }) => image)),
+  ];
+  return [
+    fetchPlayer,
+    ...[...new Set(all.map(addressOf))].map((address) => () => fetchPicture(address)),
+  ];
+};
