@@ -78,6 +78,7 @@ function Selector<Value>({
   const [chosen, setChosen] = useState(initialIndex);
   const [rowWidth, setRowWidth] = useState(0);
   const pillWidth = (switchWidth || rowWidth) / options.length;
+  const share = 100 / options.length;
 
   const moveTo = (index: number) => {
     setChosen(index);
@@ -112,13 +113,14 @@ function Selector<Value>({
       <Animated.View
         style={[
           styles.pill,
-          {
-            width: pillWidth,
-            height,
-            borderRadius,
-            backgroundColor: buttonColor,
-            transform: [{ translateX: Animated.multiply(position, pillWidth) }],
-          },
+          { height, borderRadius, backgroundColor: buttonColor },
+          pillWidth
+            ? {
+                width: pillWidth,
+                transform: [{ translateX: Animated.multiply(position, pillWidth) }],
+              }
+            : // Until the row is measured
+              { width: `${share}%`, left: `${share * initialIndex}%` },
         ]}
       />
       {options.map(({ label }, index) => (

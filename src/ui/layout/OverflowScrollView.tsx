@@ -17,11 +17,12 @@ export function OverflowScrollView({
   const [frame, setFrame] = useState(0);
   const [overflows, setOverflows] = useState(false);
   // Equal heights change nothing, which prevents flickering.
-  if (content > frame && !overflows) setOverflows(true);
+  if (frame > 0 && content > frame && !overflows) setOverflows(true);
   if (content < frame && overflows) setOverflows(false);
 
   const refreshes = Boolean(refreshControl);
-  const fills = content > 0 && frame >= content && { flexGrow: 1 };
+  // Also before anything is measured, or centred content would jump.
+  const fills = !overflows && { flexGrow: 1 };
   return (
     <ScrollView
       {...others}

@@ -41,7 +41,7 @@ export function ZulDescriptionSubscene({ isPaused }: { isPaused: boolean }) {
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
   const benefits = useEqualSelector(zulGeneralSelector.zulMasterBenefits);
-  const { height, onLayout } = useTopHeight();
+  const { height, onHeight } = useTopHeight();
   useStatusBar('light-content');
   const refresh = useStaleReload('reloadZulGeneral');
   useEffect(() => {
@@ -68,7 +68,7 @@ export function ZulDescriptionSubscene({ isPaused }: { isPaused: boolean }) {
           style={styles.over}
           contentContainerStyle={styles.content}
         >
-          <Header onLayout={onLayout} />
+          <Header onHeight={onHeight} />
         </ScrollView>
       </View>
     );
@@ -76,7 +76,7 @@ export function ZulDescriptionSubscene({ isPaused }: { isPaused: boolean }) {
   return (
     <AppScrollView
       backContent={<ZulFilm isPaused={isPaused} />}
-      topContent={<Header onLayout={onLayout} />}
+      topContent={<Header onHeight={onHeight} />}
       topContentHeight={height}
       refreshControl={refreshControl}
     >
@@ -86,9 +86,9 @@ export function ZulDescriptionSubscene({ isPaused }: { isPaused: boolean }) {
   );
 }
 
-type HeaderProps = Pick<Parameters<typeof ZulTop>[0], 'onLayout'>;
+type HeaderProps = Pick<Parameters<typeof ZulTop>[0], 'onHeight'>;
 
-function Welcome({ onLayout }: HeaderProps) {
+function Welcome({ onHeight }: HeaderProps) {
   const getText = useGetText();
   // These texts may be missing on the server.
   const optional = (id: TextId) => {
@@ -97,19 +97,19 @@ function Welcome({ onLayout }: HeaderProps) {
   };
   const body = optional('ZulDescriptionModuleBody');
   return (
-    <ZulTop title={optional('ZulDescriptionModuleTitle')} onLayout={onLayout}>
+    <ZulTop title={optional('ZulDescriptionModuleTitle')} onHeight={onHeight}>
       {Boolean(body) && <ParsedTextHtml center color={white} fontSize={16} text={body} />}
       <LogInComponent shyButton context={MitVeloraFlowContexts.NORMAL} />
     </ZulTop>
   );
 }
 
-function NotLoaded({ onLayout }: HeaderProps) {
+function NotLoaded({ onHeight }: HeaderProps) {
   const dispatch = useAppDispatch();
   const isLoading = useIsOnItsWay('zulBenefits');
   const getText = useGetText();
   return (
-    <ZulTop title={getText('AppZulTopTitle')} onLayout={onLayout}>
+    <ZulTop title={getText('AppZulTopTitle')} onHeight={onHeight}>
       <ParsedTextHtml
         center
         color={white}
@@ -122,12 +122,12 @@ function NotLoaded({ onLayout }: HeaderProps) {
 }
 
 /** Shows a logged-in user what to do to join the programme. */
-function NextStep({ onLayout }: HeaderProps) {
+function NextStep({ onHeight }: HeaderProps) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const action = useAppSelector(selectZulAction);
   return (
-    <ZulTop title={getText('NoZulGainPerksAccessLabel')} onLayout={onLayout}>
+    <ZulTop title={getText('NoZulGainPerksAccessLabel')} onHeight={onHeight}>
       <ParsedTextHtml center color={white} fontSize={16} textId={action} />
       {action === 'BuyNewSubscriptionCard_Zul' && (
         <Button

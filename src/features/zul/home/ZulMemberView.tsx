@@ -31,7 +31,7 @@ type Props = { isPaused: boolean };
 export function ZulMemberView({ isPaused }: Props) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const { height, onLayout } = useTopHeight();
+  const { height, onHeight } = useTopHeight();
   const refresh = () => {
     dispatch(refreshZulDataRequest());
     dispatch(reloadActions.reloadZulGeneral(false));
@@ -41,7 +41,7 @@ export function ZulMemberView({ isPaused }: Props) {
       nestedScrollEnabled
       backContent={<ZulFilm isPaused={isPaused} />}
       topContent={
-        <ZulTop title={getText('AppZulTopTitle')} onLayout={onLayout}>
+        <ZulTop title={getText('AppZulTopTitle')} onHeight={onHeight}>
           <TextPlain center white size="intermediate" textId="AppZulTopBody" />
         </ZulTop>
       }

@@ -1,5 +1,5 @@
-import { useCallback, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { useCallback, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { smallDevice } from '@/core/config/buildConfig';
@@ -7,28 +7,34 @@ import { images } from '@/ui/images/images';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { colors } from '@/ui/theme/colors';
 
-/** Height of the text over the video, in points. Starts with an estimate until it is measured. */
+/** Height of the text over the video, in points. */
 export function useTopHeight() {
-  const [height, setHeight] = useState(410);
-  const onLayout = useCallback(
-    ({ nativeEvent }: LayoutChangeEvent) => setHeight(Math.ceil(nativeEvent.layout.height)),
-    [],
-  );
-  return { height, onLayout };
+  const [height, setHeight] = useState(0);
+  const onHeight = useCallback((measured: number) => setHeight(Math.ceil(measured)), []);
+  return { height, onHeight };
 }
 
 type Props = {
   title: string;
-  onLayout: (event: LayoutChangeEvent) => void;
+  /** Also called before the first frame, so that the sheet below does not jump. */
+  onHeight: (height: number) => void;
   children?: ReactNode;
 };
 
 /** Logo and title over the background video. */
-export function ZulTop({ title, onLayout, children }: Props) {
+export function ZulTop({ title, onHeight, children }: Props) {
   const { top } = useSafeAreaInsets();
+  const column = useRef<View>(null);
+  useLayoutEffect(() => {
+    if (column.current) onHeight(column.current.getBoundingClientRect().height);
+  }, [onHeight]);
   return (
     <View style={{ paddingTop: top }}>
-      <View onLayout={onLayout} style={styles.column}>
+      <View
+        ref={column}
+        onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+        style={styles.column}
+      >
         <HeadingDecor
           large
           title={title}
