@@ -102,7 +102,8 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
 });
 
 const styles = StyleSheet.create({
-  window: { flex: 1, backgroundColor: colors.identity.white },
+  /** Visible while the code of a screen loads. */
+  window: { flex: 1, backgroundColor: colors.identity.ivoryLight },
   /** The colour of the loading screen, from which the app fades in. */
   background: { ...StyleSheet.absoluteFill, backgroundColor: splashBackground },
 });

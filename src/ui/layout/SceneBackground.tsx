@@ -49,5 +49,10 @@ const styles = StyleSheet.create({
   light: { backgroundColor: colors.identity.white },
   dark: { backgroundColor: colors.identity.grey },
   raised: { position: 'absolute', top: -33 },
-  picture: { width: DISPLAY_WIDTH, height: SCREEN_HEIGHT },
+  // The colour of the picture, until it is loaded.
+  picture: {
+    width: DISPLAY_WIDTH,
+    height: SCREEN_HEIGHT,
+    backgroundColor: colors.identity.ivoryLight,
+  },
 });

@@ -16,6 +16,7 @@ import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 import { ShopCarouselItem } from './ShopCarouselItem';
 import { ShopCategoryLinkItem } from './ShopCategoryLinkItem';
@@ -41,11 +42,7 @@ export function ShopProductsScene() {
       shop
       backContentHeight={HEADER_HEIGHT}
       backContent={
-        <Img
-          aria-hidden
-          imageConfig={images.shopDefaultBackground}
-          style={{ width: DISPLAY_WIDTH, height: 400 }}
-        />
+        <Img aria-hidden imageConfig={images.shopDefaultBackground} style={styles.picture} />
       }
       topContentHeight={HEADER_HEIGHT}
       topContent={
@@ -108,6 +105,8 @@ function ShopCarousel() {
 const HEADER_HEIGHT = 200;
 
 const styles = StyleSheet.create({
+  // Dark until it is loaded, so that the white title can be read.
+  picture: { width: DISPLAY_WIDTH, height: 400, backgroundColor: splashBackground },
   title: { height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   heading: { marginVertical: 10, marginHorizontal: 33 },
   group: { marginTop: 30 },

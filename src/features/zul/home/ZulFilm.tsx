@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoopingFilm } from '@/platform/LoopingFilm';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 // eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro packages the film where it is required.
 const film = require('@/video/zulHome.mp4') as number;
@@ -18,6 +19,7 @@ export const ZulFilm = ({ isPaused }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  // Dark until the picture is loaded, so that the white texts can be read.
+  fill: { flex: 1, backgroundColor: splashBackground },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });
