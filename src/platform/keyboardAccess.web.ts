@@ -78,17 +78,11 @@ function ignoreSecondPress(event: KeyboardEvent) {
   event.preventDefault();
   event.stopPropagation();
 }
-document.addEventListener('keydown', ignoreSecondPress, { capture: true });
+document.addEventListener('keydown', ignoreSecondPress, true);
 
-const isField = (element: unknown) =>
-  element instanceof HTMLElement && element.matches('input, textarea');
-
-/** Whether the visitor's last key or tap was in a field. */
-let isTyping = false;
-for (const type of ['keydown', 'pointerdown']) {
-  const noteField = ({ target }: Event) => (isTyping = isField(target));
-  document.addEventListener(type, noteField, { capture: true });
-}
+/** Whether the last button was pressed by a key or a screen reader. */
+let isByKey = false;
+document.addEventListener('click', ({ detail }) => (isByKey = detail === 0), true);
 
 /** Browsers take the focus from a covered screen only a moment after it has become `inert`. */
 const isLost = (element: Element | null) =>
@@ -96,7 +90,8 @@ const isLost = (element: Element | null) =>
 
 function tryFocus(element: Element | null) {
   // A text field would open the keyboard of a phone.
-  if (!(element instanceof HTMLElement) || isLost(element) || isField(element)) return false;
+  if (!(element instanceof HTMLElement) || isLost(element) || element.matches('input, textarea'))
+    return false;
   // Makes a heading focusable.
   if (element.tabIndex < 0) element.tabIndex = -1;
   focus(element);
@@ -117,8 +112,8 @@ export const useScreenFocus: UseScreenFocus = (screen, isInFront) => {
     // Dialogs and fields take the focus before the first look. The heading may appear later.
     const timer = setInterval(() => {
       looks += 1;
-      // After typing, browsers outline a button that gets the focus, also for visitors who only tap.
-      const last = isTyping ? null : before.current;
+      // For others, the space bar must scroll the page instead of pressing that button again.
+      const last = isByKey ? before.current : null;
       const isDone =
         !isLost(document.activeElement) ||
         [last, ...Array.from(element.querySelectorAll(HEADINGS))].some(tryFocus);
