@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 
+import { CLICK_TOLERANCE_PX } from './mouseAndKeyboard.web';
 import type { UseMouseDrag } from './useMouseDrag.types';
-
-/** The mouse may move this far during a click. */
-const CLICK_TOLERANCE_PX = 5;
 
 /** Scrolls with the mouse. After the release, the browser snaps the row into place. */
 function dragByMouse(row: HTMLElement) {
@@ -32,12 +30,6 @@ function dragByMouse(row: HTMLElement) {
   row.addEventListener('pointerdown', press, { signal });
   window.addEventListener('pointermove', move, { signal });
   window.addEventListener('pointerup', release, { signal });
-  // Prevents that a picture is dragged, and that the release counts as a click.
-  row.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
-  const preventClick = (event: Event) => {
-    if (moved) event.stopPropagation();
-  };
-  row.addEventListener('click', preventClick, { signal, capture: true });
   return () => stopping.abort();
 }
 

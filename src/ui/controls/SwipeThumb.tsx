@@ -61,8 +61,8 @@ export function SwipeThumb({ onComplete, style, children, ...props }: SwipeThumb
   );
 }
 
-/** Prevents the browser from scrolling the page during the swipe. */
-const inBrowser = { touchAction: 'none' } as ViewStyle;
+/** `touchAction` prevents the browser from scrolling the page during the swipe. */
+const inBrowser = { touchAction: 'none', cursor: 'grab' } as object as ViewStyle;
 
 const styles = StyleSheet.create({
   thumb: {

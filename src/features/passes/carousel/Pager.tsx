@@ -25,7 +25,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { isFocusByKey } from '@/platform/keyboardAccess';
 import { useOutOfReach } from '@/platform/keyboardAccess';
-import { useDragArea } from '@/platform/useDragArea';
+import { useTrackpadSwipe } from '@/platform/useTrackpadSwipe';
 
 export type PagerHandle = { scrollTo: (index: number) => void };
 
@@ -129,7 +129,6 @@ export function Pager<Item>({
   const position = followed ?? ownPosition;
   const [front, setFront] = useFront(items.map(keyOf), position, startIndex);
   const area = useRef<View>(null);
-  useDragArea(area);
 
   const bringToFront = (index: number) => {
     setFront(index);
@@ -153,6 +152,9 @@ export function Pager<Item>({
   const scrollTo = (index: number) => settle(index, 0);
   useImperativeHandle(ref, () => ({ scrollTo }));
   const last = items.length - 1;
+  useTrackpadSwipe(area, (step) => {
+    if (!isLocked) scrollTo(Math.min(Math.max(front + step, 0), last));
+  });
   useAnimatedReaction(
     () => Math.min(Math.max(Math.round(position.value), 0), last),
     (now, before) => {

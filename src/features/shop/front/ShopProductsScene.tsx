@@ -1,12 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { isIos } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
-import type { ShopCategoryLink } from '@/features/shop/catalogue/assembleCategories';
+import type {
+  ShopCarouselEntry,
+  ShopCategoryLink,
+} from '@/features/shop/catalogue/assembleCategories';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+import { useMouseDrag } from '@/platform/useMouseDrag';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
 import { images } from '@/ui/images/images';
@@ -33,6 +37,7 @@ const groupsOf = (links: readonly ShopCategoryLink[]) => [
 export function ShopProductsScene() {
   const dispatch = useAppDispatch();
   const links = useAppSelector(productsSelector.shopCategoryLinks);
+  const entries = useAppSelector(productsSelector.shopCarousel);
   const refresh = useStaleReload('reloadShop');
   useEffect(refresh, [refresh]);
   useFocusEffect(useCallback(() => trackLogShopEvent('shop_view'), []));
@@ -78,18 +83,19 @@ export function ShopProductsScene() {
             ))}
         </View>
       ))}
-      <ShopCarousel />
+      {entries.length > 0 && <ShopCarousel entries={entries} />}
     </AppScrollView>
   );
 }
 
-function ShopCarousel() {
-  const entries = useAppSelector(productsSelector.shopCarousel);
-  if (entries.length === 0) return null;
+function ShopCarousel({ entries }: { entries: readonly ShopCarouselEntry[] }) {
+  const row = useRef<ScrollView>(null);
+  useMouseDrag(row);
   return (
     <View style={styles.group}>
       <ShopHeader titleId="ShopEntranceOther" />
       <ScrollView
+        ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.carousel}

@@ -1,0 +1,22 @@
+/*
+ * What visitors with a mouse and a keyboard expect on every screen. The home screen loads this file,
+ * so that the first script stays smaller.
+ */
+
+/** The mouse may move this far during a click. */
+export const CLICK_TOLERANCE_PX = 8;
+
+let pressed: PointerEvent | undefined;
+
+/**
+ * What lies under the mouse at the end of a drag is not pressed. Browsers take no drag of a finger for
+ * a click.
+ */
+function ignoreDrag(click: MouseEvent) {
+  // The clicks of a keyboard or a screen reader (`detail` 0) have no position.
+  if (pressed?.pointerType !== 'mouse' || click.detail === 0) return;
+  const distance = Math.hypot(click.clientX - pressed.clientX, click.clientY - pressed.clientY);
+  if (distance > CLICK_TOLERANCE_PX) click.stopPropagation();
+}
+document.addEventListener('pointerdown', (event) => (pressed = event), { capture: true });
+document.addEventListener('click', ignoreDrag, { capture: true });

@@ -1,0 +1,3 @@
+import type { UseTrackpadSwipe } from './useTrackpadSwipe.types';
+
+export const useTrackpadSwipe: UseTrackpadSwipe = () => {};
