@@ -1,9 +1,9 @@
 import type { IncomingUrls } from './incomingUrls.types';
 
-/** On a computer the app runs in a frame, and the page around it shows the same address. */
 const resetAddress = () => {
-  for (const page of [globalThis, globalThis.frameElement?.ownerDocument.defaultView])
-    page?.history.replaceState(page.history.state, '', '/');
+  globalThis.history.replaceState(globalThis.history.state, '', '/');
+  // On a computer, the app runs in a frame of a page with the same address.
+  if (globalThis.frameElement) globalThis.parent.history.replaceState(null, '', '/');
 };
 
 export const incomingUrls: IncomingUrls = {

@@ -1,10 +1,8 @@
 import { useRef } from 'react';
 
 import type {
-  IsFocusByKey,
+  CloseByEscape,
   PressButtonByKey,
-  PressByKey,
-  SwipeByKey,
   UseDialogFocus,
   UseOutOfReach,
   UseScreenFocus,
@@ -20,24 +18,13 @@ export const pressButtonByKey: PressButtonByKey = ({ disabled, onPress }) => ({
   onAccessibilityTap: disabled ? undefined : onPress,
 });
 
-export const pressByKey: PressByKey = () => ({});
-
-/** A screen reader's double tap is "activate" on Android and `onAccessibilityTap` on iPhones. */
-export const swipeByKey: SwipeByKey = (complete) => ({
-  accessible: true,
-  accessibilityActions: [{ name: 'activate' }],
-  onAccessibilityAction: complete,
-  onAccessibilityTap: complete,
-});
-
-/** On phones a touch does not move the focus. */
-export const isFocusByKey: IsFocusByKey = () => true;
-
 /** `aria-hidden` is enough. */
 export const useOutOfReach: UseOutOfReach = () => {};
 
 /** The phone does this. */
 export const useScreenFocus: UseScreenFocus = () => {};
+
+export const closeByEscape: CloseByEscape = {};
 
 /** `aria-modal` is enough. */
 export const useDialogFocus: UseDialogFocus = () => useRef(null);

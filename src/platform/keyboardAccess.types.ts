@@ -6,15 +6,6 @@ type ButtonProps = { disabled?: boolean | null; onPress?: (event: unknown) => vo
 /** Props that press a button when a key or a screen reader asks for it. */
 export type PressButtonByKey = (props: ButtonProps) => object;
 
-/** Props that make a pressable text usable with a keyboard. */
-export type PressByKey = (press: () => void) => object;
-
-/** Props that let a keyboard or screen reader use a swipe control like a button. */
-export type SwipeByKey = (complete: () => void) => object;
-
-/** Whether the focus was moved with the keyboard, not by a touch or a closed dialog. */
-export type IsFocusByKey = (event: { target: unknown }) => boolean;
-
 /** Hides a view from keyboards and screen readers while it is off the screen. */
 export type UseOutOfReach = (view: RefObject<View | null>, isAway: boolean) => void;
 
@@ -23,6 +14,9 @@ export type UseOutOfReach = (view: RefObject<View | null>, isAway: boolean) => v
  * before, or else to the heading.
  */
 export type UseScreenFocus = (screen: RefObject<View | null>, isInFront: boolean) => void;
+
+/** Props of a button that closes its page or dialog: the Escape key presses it. */
+export type CloseByEscape = object;
 
 /** A ref for the outermost view of a dialog: moves the focus into it, and back when it closes. */
 export type UseDialogFocus = () => RefObject<View | null>;

@@ -2,10 +2,8 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
 import type {
-  IsFocusByKey,
+  CloseByEscape,
   PressButtonByKey,
-  PressByKey,
-  SwipeByKey,
   UseDialogFocus,
   UseOutOfReach,
   UseScreenFocus,
@@ -22,29 +20,6 @@ function pressLikeBrowser(event: KeyboardEvent) {
 }
 
 export const pressButtonByKey: PressButtonByKey = () => ({ onKeyDown: pressLikeBrowser });
-
-export const pressByKey: PressByKey = (press) => ({
-  tabIndex: 0,
-  onKeyDown: (event: KeyboardEvent) => {
-    if (event.key === 'Enter' && !event.repeat) press();
-  },
-});
-
-export const swipeByKey: SwipeByKey = (complete) => ({
-  tabIndex: 0,
-  onKeyDown: (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' && event.key !== ' ') return;
-    event.preventDefault();
-    complete();
-  },
-  // Accepts clicks of screen readers (`detail` 0), but not accidental clicks of a mouse or finger.
-  onClick: ({ detail }: MouseEvent) => {
-    if (detail === 0) complete();
-  },
-});
-
-export const isFocusByKey: IsFocusByKey = ({ target }) =>
-  target instanceof HTMLElement && target.matches(':focus-visible');
 
 export const useOutOfReach: UseOutOfReach = (view, isAway) =>
   useLayoutEffect(() => {
@@ -125,6 +100,8 @@ export const useScreenFocus: UseScreenFocus = (screen, isInFront) => {
     };
   }, [screen, isInFront]);
 };
+
+export const closeByEscape: CloseByEscape = { 'aria-keyshortcuts': 'Escape' };
 
 export const useDialogFocus: UseDialogFocus = () => {
   const dialog = useRef<View>(null);

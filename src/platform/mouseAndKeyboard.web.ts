@@ -20,3 +20,15 @@ function ignoreDrag(click: MouseEvent) {
 }
 document.addEventListener('pointerdown', (event) => (pressed = event), { capture: true });
 document.addEventListener('click', ignoreDrag, { capture: true });
+
+/** The Escape key closes what is in front. A dialog without `closeByEscape` stays open. */
+function pressEscape({ key, repeat, target }: KeyboardEvent) {
+  // A visitor who is typing would lose the text.
+  const isTyping = target instanceof Element && target.matches('input, textarea');
+  if (key !== 'Escape' || repeat || isTyping) return;
+  const all = document.querySelectorAll<HTMLElement>('dialog, [role=dialog], [aria-keyshortcuts]');
+  Array.from(all)
+    .findLast((element) => element.checkVisibility({ visibilityProperty: true }))
+    ?.click();
+}
+document.addEventListener('keydown', pressEscape);

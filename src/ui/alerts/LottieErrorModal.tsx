@@ -7,6 +7,7 @@ import { mainSelector, type ErrorModalButton } from '@/core/start/mainSlice';
 import { useEqualSelector } from '@/core/store/hooks';
 import { getStoreState } from '@/core/store/storeAccess';
 import { AboveScreens } from '@/platform/AboveScreens';
+import { closeByEscape } from '@/platform/keyboardAccess';
 import { Button } from '@/ui/buttons/Button';
 import { lazyOptional } from '@/ui/layout/lazyOptional';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
@@ -65,6 +66,7 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
             {buttons?.map((button, index) => (
               <Button
                 key={index}
+                {...(buttons.length === 1 && closeByEscape)}
                 round
                 caps
                 size="button"

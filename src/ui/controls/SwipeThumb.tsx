@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { Animated, PanResponder, StyleSheet, type ViewStyle } from 'react-native';
 
-import { swipeByKey } from '@/platform/keyboardAccess';
+import { swipeByKey } from '@/platform/keyControls';
 import { colors } from '@/ui/theme/colors';
 
 /** Distances are in points from where the finger touched the thumb. */

@@ -20,7 +20,7 @@ import { UISelect } from './UISelect';
 
 export type ControlledInputProps<Values extends FieldValues> = Pick<
   TextInputProps,
-  'keyboardType' | 'textContentType' | 'onSubmitEditing'
+  'autoComplete' | 'keyboardType' | 'textContentType' | 'onSubmitEditing'
 > & {
   control: Control<Values>;
   inputModel: InputDefinition;
@@ -42,6 +42,7 @@ function ControlledInputField<Values extends FieldValues>({
   control,
   inputModel: input,
   requiredFields,
+  autoComplete,
   keyboardType,
   textContentType,
   theme,
@@ -72,18 +73,24 @@ function ControlledInputField<Values extends FieldValues>({
       onBlur?.(event);
       field.onBlur();
     },
+    onSubmitEditing,
   };
   switch (inputKinds[input.Type]) {
     case 'Text':
       return input.IsPassword ? (
-        <UIPasswordInput {...textField} />
+        <UIPasswordInput
+          {...textField}
+          autoComplete={
+            autoComplete ?? (input.InputId === 'Password' ? 'current-password' : 'new-password')
+          }
+        />
       ) : (
         <UIInput
           {...textField}
           type={input.IsEmail ? 'email' : 'text'}
+          autoCompleteType={autoComplete}
           keyboardType={keyboardType}
           textContentType={textContentType}
-          onSubmitEditing={onSubmitEditing}
         />
       );
     case 'DatePickerNative':

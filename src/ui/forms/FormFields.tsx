@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useController, type FieldValues } from 'react-hook-form';
 
 import { useAppDispatch } from '@/core/store/hooks';
+import { submitByKey } from '@/platform/keyControls';
 import { reloadActions } from '@/server/cache/reloadActions';
 import type { InputModel } from '@/server/forms/inputSlice';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -9,14 +10,22 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { ControlledInput, type ControlledInputProps } from './ControlledInput';
 import { toFieldName } from './fieldRules';
 
-type Hints = Pick<ControlledInputProps<FieldValues>, 'keyboardType' | 'textContentType'>;
+type Hints = Pick<
+  ControlledInputProps<FieldValues>,
+  'autoComplete' | 'keyboardType' | 'textContentType'
+>;
 
-type Props<Values extends FieldValues> = Omit<ControlledInputProps<Values>, 'inputModel'> & {
+type Props<Values extends FieldValues> = Omit<
+  ControlledInputProps<Values>,
+  'inputModel' | 'onSubmitEditing'
+> & {
   /** The ids of the fields' definitions, in the order of the form. */
   fields: readonly string[];
   inputModel: InputModel;
   /** Keyboard and autofill settings of single fields. */
   hints?: Partial<Record<string, Hints>>;
+  /** Called when the Enter key is pressed in a field. */
+  onSubmit?: () => unknown;
 };
 
 /**
@@ -27,6 +36,7 @@ export function FormFields<Values extends FieldValues>({
   fields,
   inputModel,
   hints,
+  onSubmit,
   ...shared
 }: Props<Values>) {
   const dispatch = useAppDispatch();
@@ -38,10 +48,11 @@ export function FormFields<Values extends FieldValues>({
     if (isIncomplete) dispatch(reloadActions.reloadForms());
   }, [dispatch, isIncomplete]);
 
+  const byKey = onSubmit && submitByKey(onSubmit);
   return fields.map((field) => {
     const input = inputModel[field];
     return input ? (
-      <ControlledInput key={field} inputModel={input} {...shared} {...hints?.[field]} />
+      <ControlledInput key={field} inputModel={input} {...byKey} {...shared} {...hints?.[field]} />
     ) : (
       <MissingField key={field} id={field} {...shared} />
     );

@@ -11,7 +11,10 @@ import { FieldFrame, isReadOnly, type FieldLook } from './FieldFrame';
 import { FieldLine, type FieldLineProps } from './FieldLine';
 
 type UIPasswordInputProps = FieldLook &
-  Pick<FieldLineProps, 'ref' | 'value' | 'onChange' | 'onFocus' | 'onBlur'> & {
+  Pick<
+    FieldLineProps,
+    'ref' | 'value' | 'onChange' | 'onFocus' | 'onBlur' | 'onSubmitEditing' | 'autoComplete'
+  > & {
     placeHolder?: string;
   };
 
@@ -24,6 +27,8 @@ export function UIPasswordInput({
   onChange,
   onFocus,
   onBlur,
+  onSubmitEditing,
+  autoComplete = 'current-password',
   placeHolder,
   ...look
 }: UIPasswordInputProps) {
@@ -40,7 +45,8 @@ export function UIPasswordInput({
         placeholder={placeHolder}
         secureTextEntry={!shown}
         autoCapitalize="none"
-        autoComplete="password"
+        autoComplete={autoComplete}
+        onSubmitEditing={onSubmitEditing}
         style={[styles.line, isReadOnly(look) && { paddingLeft: 0 }]}
         onChange={onChange}
         onFocus={(event) => {

@@ -7,6 +7,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
 import { headerInset } from '@/platform/headerInset';
+import { closeByEscape } from '@/platform/keyboardAccess';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { boxShadow } from '@/ui/theme/boxShadow';
@@ -29,6 +30,7 @@ function RoundButton({ kind, onPress }: ButtonProps) {
       hitSlop={8}
       onPress={onPress}
       style={roundStyle}
+      {...(kind === 'close' && closeByEscape)}
     >
       <Img imageConfig={pictures[kind]} gold={kind === 'close'} />
     </Pressable>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { smallDevice } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { useDialogName } from '@/platform/dialogName';
-import { useDialogFocus } from '@/platform/keyboardAccess';
+import { closeByEscape, useDialogFocus } from '@/platform/keyboardAccess';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -45,6 +45,7 @@ export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
         <OverflowScrollView contentContainerStyle={styles.content}>{children}</OverflowScrollView>
         {onClose && (
           <ButtonWrapper
+            {...closeByEscape}
             aria-label={getText('MODAL_CLOSE_BUTTON')}
             onPress={onClose}
             style={styles.close}

@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGetText } from '@/core/language/useGetText';
+import { closeByEscape } from '@/platform/keyboardAccess';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -36,6 +37,7 @@ export const UISelectSlider = memo(function UISelectSlider({
       <Animated.View style={[styles.sheet, riseWith(veil)]}>
         {showBackButton && (
           <ButtonWrapper
+            {...closeByEscape}
             aria-label={getText('MODAL_CLOSE_BUTTON')}
             style={styles.close}
             onPress={() => navigation.goBack()}

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 
-import { pressByKey } from '@/platform/keyboardAccess';
+import { pressByKey } from '@/platform/keyControls';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';

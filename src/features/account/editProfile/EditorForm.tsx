@@ -8,6 +8,7 @@ import { useFocusedField } from '@/features/account/forms/useFocusedField';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
+import { useSubmit } from '@/ui/forms/useSubmit';
 
 import { EditorFrame } from './EditorFrame';
 
@@ -42,12 +43,13 @@ export function EditorForm<Field extends string>({
     resetOptions: { keepDirtyValues: true },
   });
   const [focus, focusHandlers] = useFocusedField();
+  const save = useSubmit(handleSubmit((values) => onSave(values as Record<Field, string>)));
   return (
     <EditorFrame
       titleId={titleId}
       footer={footer}
       overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
-      onSave={handleSubmit((values) => onSave(values as Record<Field, string>))}
+      onSave={save}
     >
       <FormFields
         navigateOnChange
@@ -55,6 +57,7 @@ export function EditorForm<Field extends string>({
         inputModel={inputModel}
         fields={fields}
         requiredFields={requiredFields}
+        onSubmit={save}
         {...textField}
         {...focusHandlers}
       />

@@ -16,6 +16,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 import { loginEmailRequest } from './loginActions';
 
 const fields = ['Email', 'Password'] as const;
+const hints = { Email: { autoComplete: 'username' } } as const;
 
 /** Login with e-mail and password. The input stays until the login succeeds. */
 export function LoginScene() {
@@ -47,7 +48,9 @@ export function LoginScene() {
         control={control}
         inputModel={inputModel}
         fields={fields}
+        hints={hints}
         requiredFields={fields}
+        onSubmit={submit}
         {...focusHandlers}
       />
       <ButtonShy

@@ -41,6 +41,7 @@ export function ForgotPasswordScene() {
           inputModel={inputModel}
           fields={fields}
           requiredFields={fields}
+          onSubmit={submit}
         />
       </FieldUnderHeader>
       <Animated.View

@@ -16,6 +16,7 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { FieldUnderHeader } from './FieldUnderHeader';
 
 const fields = ['Password'] as const;
+const hints = { Password: { autoComplete: 'new-password' } } as const;
 
 /** Sets a new password after the user has opened the link in the mail. */
 export function ResetPasswordScene() {
@@ -40,7 +41,9 @@ export function ResetPasswordScene() {
             control={control}
             inputModel={inputModel}
             fields={fields}
+            hints={hints}
             requiredFields={fields}
+            onSubmit={submit}
             {...focusHandlers}
           />
           <Button

@@ -53,6 +53,7 @@ export function UpdatePersonalDataScene() {
         fields={fields}
         hints={hints}
         requiredFields={noFields}
+        onSubmit={submit}
       />
       <Button
         round

@@ -18,7 +18,7 @@ import { createEmailRequest, type NewAccount } from './signUpActions';
 const hints = {
   FirstName: { textContentType: 'givenName' },
   LastName: { textContentType: 'familyName' },
-  Email: { textContentType: 'emailAddress' },
+  Email: { textContentType: 'emailAddress', autoComplete: 'username' },
   PasswordStrict: { textContentType: 'password' },
 } as const;
 const fields = Object.keys(hints);
@@ -63,6 +63,7 @@ export const CreateAccountScene = memo(function CreateAccountScene() {
         fields={fields}
         hints={hints}
         requiredFields={requiredFields}
+        onSubmit={submit}
         {...focusHandlers}
       />
       <Button

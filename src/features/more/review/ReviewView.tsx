@@ -2,7 +2,7 @@ import { useRef, type ReactNode } from 'react';
 import { Animated, StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useOutOfReach } from '@/platform/keyboardAccess';
+import { closeByEscape, useOutOfReach } from '@/platform/keyboardAccess';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -42,6 +42,7 @@ export function ReviewView({
     >
       {children}
       <ButtonWrapper
+        {...(isInFocus && closeByEscape)}
         aria-label={getText('MODAL_CLOSE_BUTTON')}
         hitSlop={8}
         style={styles.cross}

@@ -85,6 +85,7 @@ export function AddPassForm({
             fields={fields}
             hints={hints}
             requiredFields={requiredFields}
+            onSubmit={submit}
             {...focusHandlers}
           />
           <View style={styles.submit}>

@@ -37,6 +37,7 @@ export function AssignCardOtherEmail() {
             inputModel={inputModel}
             fields={fields}
             requiredFields={fields}
+            onSubmit={send}
             {...focusHandlers}
           />
         </View>

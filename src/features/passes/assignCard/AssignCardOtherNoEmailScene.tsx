@@ -6,6 +6,7 @@ import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { submitByKey } from '@/platform/keyControls';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { ControlledInput } from '@/ui/forms/ControlledInput';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -74,6 +75,7 @@ export function AssignCardOtherNoEmail() {
         control={control}
         inputModel={plain}
         requiredFields={fields}
+        {...(isAllowed && submitByKey(send))}
       />
     );
   };

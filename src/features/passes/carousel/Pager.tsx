@@ -23,8 +23,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { isFocusByKey } from '@/platform/keyboardAccess';
 import { useOutOfReach } from '@/platform/keyboardAccess';
+import { isFocusByKey } from '@/platform/keyControls';
 import { useTrackpadSwipe } from '@/platform/useTrackpadSwipe';
 
 export type PagerHandle = { scrollTo: (index: number) => void };

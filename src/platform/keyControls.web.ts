@@ -1,0 +1,32 @@
+import type { IsFocusByKey, PressByKey, SubmitByKey, SwipeByKey } from './keyControls.types';
+
+// Apart from `keyboardAccess`, because only later screens need it: the first script stays smaller.
+
+export const pressByKey: PressByKey = (press) => ({
+  tabIndex: 0,
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key === 'Enter' && !event.repeat) press();
+  },
+});
+
+export const swipeByKey: SwipeByKey = (complete) => ({
+  tabIndex: 0,
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    complete();
+  },
+  // Accepts clicks of screen readers (`detail` 0), but not accidental clicks of a mouse or finger.
+  onClick: ({ detail }: MouseEvent) => {
+    if (detail === 0) complete();
+  },
+});
+
+export const submitByKey: SubmitByKey = (submit) => ({
+  // The Enter key takes the focus from the field. After that, the form can give it to a wrong one.
+  onSubmitEditing: ({ target }) =>
+    (target as unknown as HTMLElement).addEventListener('blur', () => submit(), { once: true }),
+});
+
+export const isFocusByKey: IsFocusByKey = ({ target }) =>
+  target instanceof HTMLElement && target.matches(':focus-visible');
