@@ -15,6 +15,8 @@ export type OpenOptions = {
   language?: 'da' | 'en';
   width?: number;
   height?: number;
+  /** A computer with a mouse instead of a phone. In a wide window, the app then runs in a frame. */
+  isComputer?: boolean;
   /** The time zone of the phone. */
   timeZone?: string;
   park?: ParkOptions;
@@ -159,13 +161,13 @@ const FIRST_PAGE_MS = 300_000;
 /** Opens the app with the entries in `stored`. */
 export async function openApp(browser: Browser, options: OpenOptions): Promise<OpenedApp> {
   const { address, path = '/', language = 'da', width = 390, height = 844, time } = options;
-  const { timeZone = 'Europe/Copenhagen' } = options;
+  const { timeZone = 'Europe/Copenhagen', isComputer = false } = options;
   const context = await browser.newContext({
     viewport: { width, height },
     locale: language === 'da' ? 'da-DK' : 'en-GB',
     timezoneId: timeZone,
     deviceScaleFactor: 2,
-    hasTouch: true,
+    hasTouch: !isComputer,
   });
   let ahead = (time?.getTime() ?? Date.now()) - Date.now();
   const park = createPark({ toBitmap, now: () => Date.now() + ahead, ...options.park });
