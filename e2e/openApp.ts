@@ -104,9 +104,14 @@ const openEntries = `new Promise((resolve, reject) => {
   opening.onerror = reject;
 })`;
 
+type AnyPage = {
+  goto: (url: string) => Promise<unknown>;
+  evaluate: (code: string) => Promise<unknown>;
+};
+
 /** Writes entries to the app's store before the app starts. */
 export async function writeEntries(
-  page: Page,
+  page: AnyPage,
   address: string,
   stored: Record<string, unknown> = {},
 ) {

@@ -1,8 +1,8 @@
 // npm test [step …]: types, lint, unit tests, bundles for all platforms and browser tests.
 import { spawn } from 'node:child_process';
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { relative } from 'node:path';
+import { delimiter, join, relative } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 
 import { build, isBuilt } from './build.mjs';
@@ -12,6 +12,11 @@ import { installMissing, root } from './install.mjs';
 installMissing();
 
 const CORES = availableParallelism();
+
+const hasPrograms = (...names) =>
+  names.every((name) =>
+    (process.env.PATH ?? '').split(delimiter).some((folder) => existsSync(join(folder, name))),
+  );
 
 /** Runs a program and returns its exit code and output. */
 function run(program, words) {
@@ -129,6 +134,11 @@ const steps = {
     run: () => countedTests('e2e/run.ts', '--built'),
     needs: 'web bundle',
   },
+  "Safari's engine": {
+    cores: 1,
+    run: () => countedTests('e2e/safari.ts'),
+    needs: 'web bundle',
+  },
   'native projects': { cores: 2, run: () => countedTests('scripts/checkNative.ts') },
   'types for phones': { cores: 1, run: () => check('typescript/bin/tsc', '--noEmit') },
   'types for browsers': {
@@ -145,6 +155,11 @@ if (process.platform === 'win32') {
   console.log('Left out: native projects, because Expo generates no Xcode project on Windows');
 }
 
+if (!hasPrograms('WebKitWebDriver', 'Xvfb')) {
+  delete steps["Safari's engine"];
+  console.log("Left out: Safari's engine, because it is not installed (see e2e/safari.ts)");
+}
+
 const asked = process.argv.slice(2).map((word) => word.toLowerCase());
 const names = Object.keys(steps).join(', ');
 const unknown = asked.find((word) => !names.toLowerCase().includes(word));
@@ -156,8 +171,8 @@ if (asked.includes('lint')) asked.push('formatting', 'unused code');
 const waiting = Object.keys(steps).filter(
   (name) => asked.length === 0 || asked.some((word) => name.toLowerCase().includes(word)),
 );
-if (asked.length > 0 && waiting.includes('browser tests') && !waiting.includes('web bundle')) {
-  waiting.unshift('web bundle');
+for (const { needs } of waiting.map((name) => steps[name])) {
+  if (needs && !waiting.includes(needs)) waiting.unshift(needs);
 }
 
 const done = {};
