@@ -21,14 +21,18 @@ function ignoreDrag(click: MouseEvent) {
 document.addEventListener('pointerdown', (event) => (pressed = event), { capture: true });
 document.addEventListener('click', ignoreDrag, { capture: true });
 
-/** The Escape key closes what is in front. A dialog without `closeByEscape` stays open. */
+/** Whether a click on the middle of the element would reach it. */
+function isReachable(element: HTMLElement) {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+}
+
+/** The Escape key presses the button with `closeByEscape`, unless something covers it. */
 function pressEscape({ key, repeat, target }: KeyboardEvent) {
   // A visitor who is typing would lose the text.
   const isTyping = target instanceof Element && target.matches('input, textarea');
   if (key !== 'Escape' || repeat || isTyping) return;
-  const all = document.querySelectorAll<HTMLElement>('dialog, [role=dialog], [aria-keyshortcuts]');
-  Array.from(all)
-    .findLast((element) => element.checkVisibility({ visibilityProperty: true }))
-    ?.click();
+  const buttons = document.querySelectorAll<HTMLElement>('[aria-keyshortcuts=Escape]');
+  Array.from(buttons).find(isReachable)?.click();
 }
 document.addEventListener('keydown', pressEscape);
