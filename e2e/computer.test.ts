@@ -28,7 +28,14 @@ appTest(
     await app.getByRole('button', { name: 'Log ind' }).click();
     await app.getByRole('button', { name: 'Log ind med e-mail' }).click();
     await app.getByLabel('E-mail', { exact: true }).fill('anna@velora.test');
-    await app.getByLabel('Adgangskode', { exact: true }).fill('lanterne1');
+    const password = app.getByLabel('Adgangskode', { exact: true });
+    await password.fill('forkert1');
+    await page.keyboard.press('Enter');
+    const alert = app.getByRole('dialog', { name: 'Det gik ikke' });
+    await takesTouches(alert.getByRole('button'));
+    await page.keyboard.press('Escape');
+    await alert.waitFor({ state: 'detached' });
+    await password.fill('lanterne1');
     await page.keyboard.press('Enter');
     await app.getByText('Anna Lund').waitFor();
     assert.deepEqual(errors, []);
