@@ -1,7 +1,14 @@
 import { advanceClock, holdClock } from '@/app/testClock';
 import { refreshRidePhotos } from '@/features/ridephotos/photos/refreshRidePhotos';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { createBasketItem } from '@/features/shop/basket/basketItem';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { buy, openShop, purchases } from '@/features/shop/purchase/testPurchases';
+
+import { contentId } from '../../../../park-server/content/contentId';
+
+import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
 
 // The first test compiles all screens.
 jest.setTimeout(60_000);
@@ -25,4 +32,18 @@ test('buying ride photos for a tour pass unlocks them, also if the first request
   // The other one is from an earlier day.
   expect(locked()).toEqual(['SIGNE-3']);
   expect(app.alerts()).toEqual([]);
+});
+
+test('who has bought photos for two passes is not asked to choose one of them again', async () => {
+  const app = await openShop();
+  await app.logIn('signe');
+  await purchases['a better tour pass'].choose(app);
+  await app.send(addEntitlementToBasketRequest('400700008113', contentId('tour-pass-plus-photos')));
+  const [, second] = basketSelectors.orderLines(app.store.getState());
+  const basketItem = { ...createBasketItem(second!), quantity: 2 };
+  await app.send(addToBasketActionQueueRequest({ type: 'changequantity', basketItem }));
+  await buy(app, 'signe@velora.test', 'saved card');
+  await advanceClock(5000);
+  expect(app.alerts()).toEqual([]);
+  expect(app.park.orders.all()[0]?.basket.lines).toMatchObject([{ quantity: 1 }, { quantity: 2 }]);
 });

@@ -34,10 +34,18 @@ const addedSince =
   ({ purchaseContext, lines: paid }: OpenPayment) =>
   (state: AppState): BasketLine[] => {
     if (!paid) return [];
-    const quantityOf = ({ productId, date }: BasketLine) =>
-      paid.find((line) => line.productId === productId && line.date === date)?.quantity ?? 0;
+    // There can be several lines of one product.
+    const rest = paid.map((line) => ({ ...line }));
+    const takePaid = ({ productId, date, quantity }: BasketLine) => {
+      const same = rest.filter((line) => line.productId === productId && line.date === date);
+      return same.reduce((left, line) => {
+        const taken = Math.min(left, line.quantity);
+        line.quantity -= taken;
+        return left - taken;
+      }, quantity);
+    };
     return (basketFor(purchaseContext).lines?.(state) ?? [])
-      .map((line) => ({ ...line, quantity: line.quantity - quantityOf(line) }))
+      .map((line) => ({ ...line, quantity: takePaid(line) }))
       .filter(({ quantity }) => quantity > 0);
   };
 
