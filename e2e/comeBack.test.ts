@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { button, openLink, sees, takesTouches } from './onPage';
+import { button, openLink, sees, standsStill, takesTouches } from './onPage';
 
 /** The distance of a text from the top of the screen, in points. */
 const topOf = async (page: Page, text: string) => {
@@ -13,9 +13,13 @@ const topOf = async (page: Page, text: string) => {
 appTest('each screen is where the visitor left it', async ({ open }) => {
   const { page } = await open();
   const keeps = async (text: string, leave: () => Promise<void>) => {
-    await page.waitForTimeout(1000);
-    const before = await topOf(page, text);
-    assert.ok(before > 0 && before < 844, `${text} is not on the screen`);
+    const target = page.getByText(text, { exact: true }).last();
+    let before = NaN;
+    await eventually(async () => {
+      await standsStill(target);
+      before = await topOf(page, text);
+      assert.ok(before > 0 && before < 844, `${text} is not on the screen`);
+    });
     await leave();
     await eventually(async () => assert.equal(await topOf(page, text), before));
   };

@@ -42,7 +42,13 @@ appTest('a phone in another time zone shows free tables in Danish time', async (
   await sees(page, '14:45');
   assert.deepEqual(searches, ['2: 14:00-17:00']);
   assert.equal(await page.getByText('16:15').count(), 0);
-  for (let tap = 0; tap < 3; tap += 1) await button(page, '+ Pers.').click();
+  // The page taps by itself, because on a busy computer the test may pause for a second.
+  await button(page, '+ Pers.').evaluate(async (more: HTMLElement) => {
+    for (let tap = 0; tap < 3; tap += 1) {
+      more.click();
+      await new Promise(requestAnimationFrame);
+    }
+  });
   await sees(page, '5 Pers.');
   await app.wait(1100);
   await eventually(() => assert.deepEqual(searches.slice(1), ['5: 14:00-17:00']));

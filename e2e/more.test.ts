@@ -13,7 +13,7 @@ const firstArguments = async ({ calls }: OpenedApp, name: string) =>
 appTest(
   'another language changes texts and data at once, also after a reload',
   async ({ open }) => {
-    const { page, errors } = await open();
+    const { page, errors, readEntry } = await open();
     await openMore(page);
     await sees(page, 'PRAKTISK INFORMATION');
     await button(page, 'Sprog').click();
@@ -21,6 +21,8 @@ appTest(
     await page.getByRole('radio', { name: 'English' }).click();
     await sees(page, 'PRACTICAL INFORMATION');
     await page.getByRole('tab', { name: 'More' }).click({ trial: true });
+    // The language is stored when its data has arrived.
+    await eventually(async () => assert.equal(await readEntry('Language'), 'en'));
 
     await page.reload();
     await openMore(page);

@@ -29,6 +29,18 @@ export const takesTouches = (target: Locator) =>
     }
   });
 
+/** Waits until the element has not moved for half a second, for example after an animation. */
+export const standsStill = (target: Locator) =>
+  target.evaluate(async (element) => {
+    let last: DOMRect | undefined;
+    for (let since = performance.now(); performance.now() - since < 500; ) {
+      const now = element.getBoundingClientRect();
+      if (now.x !== last?.x || now.y !== last.y) since = performance.now();
+      last = now;
+      await new Promise(requestAnimationFrame);
+    }
+  });
+
 /** Waits until the loading screen is gone. */
 export const shown = (page: Page) =>
   page.getByRole('tab').last().click({ trial: true, timeout: 40_000 });

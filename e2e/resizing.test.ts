@@ -19,8 +19,6 @@ const openSwipe = async (page: Page, name: string) => {
   // Until the page has moved in, a click would scroll to where the button is now.
   await takesTouches(button(page, name));
   await button(page, name).click();
-  // The knob first shows how to swipe.
-  await page.waitForTimeout(2500);
 };
 
 const readsCode = (page: Page, code: RegExp) =>
@@ -59,13 +57,15 @@ for (const [what, size] of [
     await press(page, 'Enkelttur: Svanebådene, 2226');
     await page.setViewportSize(upright);
     await openSwipe(page, 'Brug billet');
+    await button(page, 'Ikke endnu').waitFor();
     await swipe(button(page, 'Brug billet'), 290);
     await sees(page, /^BRUGT DEN/);
 
     const stored = { ...loggedInAs('viggo'), zulOnboardingShown: true };
     const benefit = '/?link=app:702%7Cbenefit-front-of-the-queue';
     const other = await open({ path: benefit, stored, ...size });
-    await press(other.page, 'SPRING KØEN OVER');
+    // The page of the benefit, not a card that leads there.
+    await press(other.page, /^SPRING KØEN OVER$/);
     await other.page.setViewportSize(upright);
     await openSwipe(other.page, 'JA, BRUG FORDEL');
     await swipe(button(other.page, 'Indløs fordel'), 300);

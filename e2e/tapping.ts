@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 
-import { takesTouches } from './onPage';
+import { standsStill, takesTouches } from './onPage';
 
 const escape = (words: string) => words.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
@@ -34,9 +34,11 @@ export async function tapRepeatedly(page: Page, words: string | RegExp, times = 
   }
 }
 
-/** Swipes sideways from the middle of an element, once it takes touches. */
+/** Swipes sideways from the middle of an element, once it stands still and takes touches. */
 export async function swipe(target: Locator, distance: number) {
   const { mouse } = target.page();
+  // The knob of a swipe first shows how to swipe.
+  await standsStill(target);
   await takesTouches(target);
   const { x, y, width, height } = (await target.boundingBox())!;
   await mouse.move(x + width / 2, y + height / 2);

@@ -4,6 +4,7 @@ import { appTest, eventually } from './appTest';
 import { button, countRequests, sees, takesTouches } from './onPage';
 import { loggedInAs } from './openApp';
 import { readCodes } from './readCodes';
+import { swipe } from './tapping';
 
 const stored = loggedInAs('signe');
 
@@ -34,32 +35,26 @@ appTest('a ticket for a ride without a scanner is used once, by a swipe', async 
     await ticket.focus({ timeout: 40_000 });
     await ticket.press('Enter');
   };
-  const swipe = async (distance: number) => {
-    const box = (await button(page, 'Brug billet').boundingBox())!;
-    await page.mouse.move(box.x + 20, box.y + 20);
-    await page.mouse.down();
-    await page.mouse.move(box.x + 20 + distance, box.y + 20, { steps: 8 });
-    await page.mouse.up();
-  };
   await openTicket();
   // Until the page has moved in, a click would scroll to where the button is now.
   await takesTouches(button(page, 'Brug billet'));
   await button(page, 'Brug billet').click();
   await sees(page, 'Står du ved forlystelsen?');
   // The panel has the focus, and the button behind it is out of reach.
-  const focused = await page.evaluate('document.activeElement.ariaLabel');
-  assert.equal(focused, 'Står du ved forlystelsen?');
+  await eventually(async () => {
+    const focused = await page.evaluate('document.activeElement.ariaLabel');
+    assert.equal(focused, 'Står du ved forlystelsen?');
+  });
   assert.equal(await page.getByRole('button', { name: 'Brug billet' }).count(), 1);
   // "Back" only closes the panel.
   await page.goBack();
   await button(page, 'Ikke endnu').waitFor({ state: 'detached' });
   await button(page, 'Brug billet').click();
-  // Waits for the animation that shows how to swipe.
-  await page.waitForTimeout(2000);
-  await swipe(150);
+  await button(page, 'Ikke endnu').waitFor();
+  await swipe(button(page, 'Brug billet'), 150);
   await page.waitForTimeout(500);
   assert.equal(countRequests(app, 'MarkRideticketUsed'), 0);
-  await swipe(290);
+  await swipe(button(page, 'Brug billet'), 290);
   await sees(page, /^BRUGT DEN/);
   assert.equal(countRequests(app, 'MarkRideticketUsed'), 1);
 

@@ -81,8 +81,18 @@ const tasks: Task[] = [
       await tap(page, /^(Vis|Show) \d/i);
       const pins = page.locator('button[data-spot]').filter({ visible: true });
       await eventually(async () => assert.equal(await pins.count(), 6));
-      // The toilets at the main entrance.
-      await pins.first().tap();
+      // On a small phone, the sheet covers some of them.
+      let uncovered = -1;
+      await eventually(async () => {
+        uncovered = await pins.evaluateAll((all) =>
+          all.findIndex((pin) => {
+            const { x, y, width, height } = pin.getBoundingClientRect();
+            return pin.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+          }),
+        );
+        assert.ok(uncovered >= 0);
+      });
+      await pins.nth(uncovered).tap();
       const name = { da: 'Toilet', en: 'Toilets' }[language];
       await page.getByRole('heading', { name, exact: true }).waitFor();
     },
@@ -96,8 +106,9 @@ const tasks: Task[] = [
         { da: /^Spis/i, en: /^Eat/i },
         { da: 'Book bord', en: 'Book a table' },
       ]);
+      const found = page.waitForResponse(/Persons=5/);
       await tapRepeatedly(page, '+ Pers.', 3);
-      await page.waitForTimeout(1500);
+      await found;
       await tap(page, '15:30');
       const booking = page.frameLocator('iframe');
       await booking.getByText({ da: /^Bord til 5/, en: /^Table for 5/ }[language]).waitFor();
