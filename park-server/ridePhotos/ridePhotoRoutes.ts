@@ -24,14 +24,15 @@ const upgrades = productRows.filter(({ upgradeNote }) => upgradeNote);
 type Wristband = {
   /** The upgrades that exist for it. */
   upgrades: ProductRow[];
-  /** The number of the tour pass. */
+  /** The number of the tour pass or season card. */
   pass?: string;
 };
 
-/** By the code on the wristband. The first is Signe's; the second already has all upgrades. */
+/** By the code on the wristband. The second already has all upgrades; the others are Signe's. */
 const wristbands: Partial<Record<string, Wristband>> = {
   '300700003113000018': { upgrades, pass: '300700003113' },
   '300700003113000026': { upgrades: [] },
+  '300700003113000042': { upgrades, pass: '400700006128' },
 };
 
 /** The member's tour pass or season card, by its number or the code on its wristband. */
