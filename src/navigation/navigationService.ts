@@ -9,6 +9,7 @@ import {
 import { Keyboard } from 'react-native';
 
 import { closeScreens, removeScenes } from './removeScenes';
+import { buyerQuestions, paymentScenes } from './scenes/checkoutScenes';
 import type { SceneKey, SceneParams } from './scenes/sceneParams';
 import { addUnrenderedState, writeState, type FirstScenes, type State } from './writtenState';
 
@@ -136,6 +137,10 @@ function changeFocused(change: (state: NavigationState) => NavigationState) {
 const removeFromFlow = (keys: readonly SceneKey[]) =>
   changeFocused((state) => removeScenes(state, keys));
 
+/** Whether one of these screens is open above the tabs. */
+const isOpenAboveTabs = (keys: readonly SceneKey[]) =>
+  Boolean(mainStackState()?.routes.some(({ name }) => keys.some((key) => key === name)));
+
 /** Moves between screens. Code outside the screens uses only this to navigate. */
 export const navigationService = {
   navigate,
@@ -174,11 +179,10 @@ export const navigationService = {
     const state = rootState();
     if (state) navigationRef.resetRoot(closeScreens(state as NavigationState, memberScreens));
   },
-  /** Whether one of these screens is open above the tabs. */
-  isOpenAboveTabs: (keys: readonly SceneKey[]) =>
-    Boolean(mainStackState()?.routes.some(({ name }) => keys.some((key) => key === name))),
+  isOpenAboveTabs,
 
   removeFromFlow,
+  /** Closes the login, and the questions about the buyer. */
   removeLoginFlow: () =>
     removeFromFlow([
       'INTRO_ASK_MIT_VELORA_SCENE',
@@ -186,7 +190,8 @@ export const navigationService = {
       'LOGIN_SCENE',
       'CREATE_ACCOUNT_METHOD_SCENE',
       'TERMS_SCENE',
-      'PURCHASE_FIRST_NAME_SCENE',
-      'PURCHASE_LAST_NAME_SCENE',
+      ...buyerQuestions,
     ]),
+  /** Whether the visitor is choosing how to pay, or is on the bank's page. */
+  isPaying: () => isOpenAboveTabs(paymentScenes),
 };

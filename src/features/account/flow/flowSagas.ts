@@ -28,7 +28,6 @@ import type {
 } from './flowActions';
 import { MitVeloraFlowContexts } from './flowContexts';
 import { FLOW_METHOD } from './flowMethods';
-import { isPaying } from './isPaying';
 
 type Start = ReturnType<typeof startLoginRequest | typeof startCreateRequest>;
 type Forward = ReturnType<typeof navigateForwardRequest>;
@@ -81,7 +80,7 @@ function* askForPersonalData() {
   yield* delay(0);
   navigationService.removeFromFlow(['EMAIL_SENT_SCENE']);
   // The server's answer may be late, and the member may be paying by now.
-  if (isPaying()) return;
+  if (navigationService.isPaying()) return;
   navigationService.popToTab();
   navigationService.navigate('UPDATE_PERSONAL_DATA_SCENE');
 }

@@ -2,6 +2,7 @@ import { put } from 'typed-redux-saga';
 
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { buyerQuestions } from '@/navigation/scenes/checkoutScenes';
 
 import { initMembershipShopRequest } from './membershipShopActions';
 
@@ -11,7 +12,7 @@ export function* restartMembershipShop(opensShop = true) {
   if (opensShop) yield* put(initMembershipShopRequest());
   navigationService.removeFromFlow([
     'START_DATE_SELECTOR_SCENE',
-    'PURCHASE_PERMISSION_SCENE',
     'PURCHASE_SUMMARY_SCENE',
+    ...buyerQuestions,
   ]);
 }

@@ -19,6 +19,7 @@ import {
 } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { paymentScenes } from '@/navigation/scenes/checkoutScenes';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { changeOnServer } from '@/server/requests/changeOnServer';
@@ -85,7 +86,7 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
   // The payment of another purchase may be open below, and would come to the front instead.
-  navigationService.removeFromFlow(['APP_SHOP_PAYING_SCENE', 'APP_SHOP_PAYING_WEBVIEW_SCENE']);
+  navigationService.removeFromFlow(paymentScenes);
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 

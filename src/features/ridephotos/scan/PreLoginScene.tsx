@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
-import { isPaying } from '@/features/account/flow/isPaying';
 import { LogInComponent } from '@/features/account/login/LogInComponent';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Page } from '@/ui/layout/Page';
@@ -29,7 +29,8 @@ export function PreLoginScene({ route }: SceneProps<'PRE_LOGIN_RIDE_PHOTOS_SCENE
     if (!emailIsVerified) dispatch(handleRidePhotosLinkRequest());
     // A new member who has just confirmed the address is now asked for personal details. The photos
     // open beneath that form.
-    else if (!isPaying()) dispatch(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
+    else if (!navigationService.isPaying())
+      dispatch(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
   }, [dispatch, isLoggedIn, emailIsVerified, key]);
   return (
     <Page header="floating" style={styles.content}>

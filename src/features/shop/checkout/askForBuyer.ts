@@ -19,6 +19,7 @@ import { hasBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { paymentScenes } from '@/navigation/scenes/checkoutScenes';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 const { PURCHASE } = MitVeloraFlowContexts;
@@ -45,7 +46,7 @@ export function* askForBuyerAgain(before: AppState) {
   yield* put(setTempEmail(null));
   const upgrade = upgradeBasketSelectors.basket(before);
   if (upgrade) yield* put(setUpgradeBasket(upgrade));
-  navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE', 'APP_SHOP_PAYING_SCENE']);
+  navigationService.removeFromFlow(paymentScenes);
   yield* put(startLoginRequest(PURCHASE, emailOf(before)));
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
 }

@@ -5,6 +5,7 @@ import {
   startKVRUpgradePayment,
   startUpgradePayment,
 } from '@/features/membership/upgrade/upgradeActions';
+import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 
@@ -12,6 +13,8 @@ import { purchaseFlowSteps, showPayment, type Step } from './purchaseFlowSteps';
 
 /** Shows the summary again after a login, since the member or the price may be different. */
 export function* continueAfterLogin() {
+  // The order of an earlier payment may have arrived during the login, which has emptied the basket.
+  if ((yield* appSelect(purchaseBasketId)) === null) return;
   const context = yield* appSelect(purchaseSelectors.purchaseContext);
   const { fromCard, toCard } = (yield* appSelect(purchaseSelectors.upgradeKind)) ?? {};
   // These purchases have no summary. They go directly to the payment.

@@ -75,7 +75,6 @@ export function* showPayment() {
   const context = yield* appSelect(purchaseSelectors.purchaseContext);
   if (!(yield* call(confirmTotal, context))) return true;
   navigationService.removeLoginFlow();
-  navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
   return true;
 }

@@ -11,23 +11,10 @@ import {
 } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
-import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { checkoutScenes } from '@/navigation/scenes/checkoutScenes';
 
 import type { OpenPayment } from './openPayment';
 import { startNextBasket } from './startNextBasket';
-
-/** All screens from the basket to the payment. */
-const checkoutScenes: SceneKey[] = [
-  'APP_SHOP_BASKET_SCENE',
-  'APP_SHOP_PAYING_SCENE',
-  'APP_SHOP_PAYING_WEBVIEW_SCENE',
-  'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE',
-  'MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE',
-  'MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE',
-  'PASS_UPGRADE_BASKET_SCENE',
-  'PURCHASE_SUMMARY_SCENE',
-  'RIDE_BUY_TICKET_SCENE',
-];
 
 /** What the user has added to the basket since the payment. */
 const addedSince =

@@ -6,6 +6,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { CreditCardRecord } from '@/features/shop/purchase/assembleCreditCards';
 import { navigationService } from '@/navigation/navigationService';
+import { buyerQuestions } from '@/navigation/scenes/checkoutScenes';
 import { useOutOfReach } from '@/platform/keyboardAccess';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -61,15 +62,7 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, ob
   const progress = useProgress(Boolean(chosenId));
 
   // Closes the earlier questions, so that going back does not show them again.
-  useEffect(
-    () =>
-      navigationService.removeFromFlow([
-        'PURCHASE_PERMISSION_SCENE',
-        'PURCHASE_LAST_NAME_SCENE',
-        'PURCHASE_FIRST_NAME_SCENE',
-      ]),
-    [],
-  );
+  useEffect(() => navigationService.removeFromFlow(buyerQuestions), []);
 
   const choose = ({ id, canQuickPurchase }: SavedCard) => {
     if (isPaying) return;

@@ -17,6 +17,7 @@ import { hasBuyerAnswered } from '@/features/shop/openPayments/judgePayment';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { navigationService } from '@/navigation/navigationService';
+import { summaryScenes } from '@/navigation/scenes/checkoutScenes';
 import { reloadActions } from '@/server/cache/reloadActions';
 import type { Answer } from '@/server/requests/serverRequests';
 
@@ -29,18 +30,13 @@ const TOTAL_LIFETIME_MS = 15 * MINUTE;
 /** Goes back to the screen with the total, where the buyer can accept the new one. */
 function closeCheckout() {
   navigationService.removeLoginFlow();
-  navigationService.removeFromFlow([
-    'APP_SHOP_PAYING_SCENE',
-    'PURCHASE_PERMISSION_SCENE',
-    'PURCHASE_LAST_NAME_SCENE',
-    'PURCHASE_FIRST_NAME_SCENE',
-  ]);
+  navigationService.removeFromFlow(['APP_SHOP_PAYING_SCENE']);
 }
 
 /** Also closes the screens that show only the basket. An alert has said that it is gone. */
 function leaveEmptyBasket() {
   closeCheckout();
-  navigationService.removeFromFlow(['PURCHASE_SUMMARY_SCENE', 'PASS_UPGRADE_BASKET_SCENE']);
+  navigationService.removeFromFlow(summaryScenes);
   return false;
 }
 
