@@ -148,7 +148,7 @@ export const danishLabels = {
   SwipeRideTicketDescriptionBottom:
     'Vis personalet skærmen, og træk så. Billetten gælder kun én gang.',
   SwipeRideTicketCancelButtonTitle: 'Ikke endnu',
-  RideBuyReceipt: 'Tak for dit køb',
+  RideBuyReceipt: 'God fornøjelse',
   RideBuyReceiptEmail: 'Vi har sendt kvitteringen til {placeholder.email}',
 
   AddPassVisualIdFirstNameTitle: 'Tilføj dit årskort',

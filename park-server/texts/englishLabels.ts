@@ -148,7 +148,7 @@ export const englishLabels = {
   SwipeRideTicketDescriptionBottom:
     'Show the screen to our staff, then swipe. The ticket is good for one ride only.',
   SwipeRideTicketCancelButtonTitle: 'Not yet',
-  RideBuyReceipt: 'Thank you for your purchase',
+  RideBuyReceipt: 'Have a great time',
   RideBuyReceiptEmail: 'We’ve sent your receipt to {placeholder.email}',
 
   AddPassVisualIdFirstNameTitle: 'Add your season card',

@@ -53,7 +53,8 @@ const ownTexts = {
   PaymentArrivedByMailText:
     'Vi har fået svar på din forrige betaling. Det, du købte, finder du i din mail.',
   ChooseUpgradeAgainText: 'Opgraderingen af dit turpas er ikke med. Vælg den igen.',
-  PurchaseOnItsWay: 'Dit køb er på vej. Om et øjeblik ligger det i MitVelora.',
+  PurchaseOnItsWay: 'Dit køb er på vej',
+  PurchaseOnItsWayText: 'Om et øjeblik ligger det i MitVelora.',
   CardHolderTooYoung: '{passName} er kun til dem, der er fyldt {minAge} år.',
   CardPaymentArrivedTitle: 'Betalingen er klar',
   CardPaymentArrivedText: 'Vi har fået svar fra banken. Dit årskort betales nu, som du valgte.',

@@ -55,7 +55,8 @@ const ownTexts = {
   PaymentArrivedByMailText:
     'We’ve got the answer about your last payment. You’ll find what you bought in your email.',
   ChooseUpgradeAgainText: 'The upgrade of your ride pass isn’t included. Choose it again.',
-  PurchaseOnItsWay: 'What you bought is on its way. In a moment it will be in MitVelora.',
+  PurchaseOnItsWay: 'What you bought is on its way',
+  PurchaseOnItsWayText: 'In a moment it will be in MitVelora.',
   CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:

@@ -12,11 +12,13 @@ const slice = createSlice({
     },
     removeSpinnerWithId: (state, { payload }: PayloadAction<string>) =>
       state.filter((id) => id !== payload),
+    /** The visitor sees the result, although the tasks still have something to do. */
+    hideSpinners: () => [],
   },
 });
 
 export const spinnersReducer = slice.reducer;
-export const { addSpinnerWithId, removeSpinnerWithId } = slice.actions;
+export const { addSpinnerWithId, removeSpinnerWithId, hideSpinners } = slice.actions;
 
 export const spinnerSelector = {
   spinners: (state: AppState) => state.spinners,

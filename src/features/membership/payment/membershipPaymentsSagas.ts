@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { hideSpinners } from '@/core/sagas/spinnersSlice';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
@@ -46,7 +47,7 @@ import {
 } from './membershipPaymentSlice';
 import type { AddPaymentReplyWire, AddPaymentWire, SavedCardsWire } from './membershipPaymentWire';
 import { savedCardsRecord, type SavedCardsReply } from './savedCardsRecord';
-import { showAddPaymentReceipt } from './showAddPaymentReceipt';
+import { showAddPaymentReceipt, trackAddedPayment } from './showAddPaymentReceipt';
 
 const cards = '/MitVelora/MitVeloraPassApp';
 
@@ -173,7 +174,10 @@ function* useExistingCreditCard({
   } finally {
     if (!isDone) onError();
   }
-  if (isDone) yield* call(showAddPaymentReceipt);
+  if (!isDone) return;
+  yield* call(showAddPaymentReceipt);
+  yield* put(hideSpinners());
+  yield* call(trackAddedPayment);
 }
 
 const payWithNewCard = startPayment({

@@ -16,9 +16,14 @@ export function* showAddPaymentReceipt() {
   // Closes the sheets of the payment and of the season card, which would cover the receipt.
   navigationService.popToTab();
   yield* put(appLinkRequest(revurozavaScenes.getMembershipAddPaymentSuccessScene(changedCard)));
+}
+
+/** Reports a new payment method to analytics, but not one that replaces another. */
+export function* trackAddedPayment() {
   yield* delay(500);
+  const context = yield* appSelect(membershipPaymentSelectors.context);
   const visualId = yield* appSelect(membershipPaymentSelectors.visualId);
-  if (changedCard || !visualId) return;
+  if (context === MEMBERSHIP_PAYMENT_CONTEXT.CHANGE_PAYMENT || !visualId) return;
   const card = yield* appSelect(veloraCardByIdSelector(visualId));
   trackingServices.trackAddSubscription(card?.kind);
 }

@@ -28,6 +28,7 @@ type Props = SceneProps<'MIT_VELORA_SCENE'>;
 export function MitVeloraScene({ route }: Props) {
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const hasRequiredData = useAppSelector(mitVeloraSelector.hasRequiredData);
+  const isFocused = useIsFocused();
   const { category, setCategory, ...content } = useCategory(route.params?.jumpToSectionId);
   const reload = useHubRefresh(category);
   useCheckForPassUpgrade();
@@ -52,7 +53,7 @@ export function MitVeloraScene({ route }: Props) {
     >
       <Animated.View
         key={category}
-        entering={FlipInYLeft.duration(500)}
+        entering={isFocused ? FlipInYLeft.duration(500) : undefined}
         exiting={FadeOutRight.duration(300)}
       >
         <Content {...content} />
@@ -73,10 +74,16 @@ function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId'
     () => navigation.setParams({ jumpToSectionId: undefined }),
     [navigation],
   );
+  const wasSeen = useRef(false);
   useEffect(() => {
-    if (!sectionToShowId) return;
-    // When the user returns, keep the last selected category and ignore the old link.
-    if (!isFocused) return onSectionShown();
+    if (!sectionToShowId) {
+      wasSeen.current = false;
+      return;
+    }
+    // When the user returns, keep the last selected category and ignore the old link. After a purchase,
+    // a link opens this screen below the receipt, and the user has not seen it yet.
+    if (!isFocused && wasSeen.current) return onSectionShown();
+    wasSeen.current = isFocused;
     const wanted = findHubCategory(sectionToShowId);
     if (wanted) setCategory(wanted);
     // For a single section, the category's content calls this. It lets the same link work again.

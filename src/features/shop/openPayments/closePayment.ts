@@ -12,6 +12,7 @@ import { perRun } from '@/platform/perRun';
 import { currentOpenPayment } from './currentOpenPayment';
 import { isUnpaid, type PaymentOutcome } from './judgePayment';
 import {
+  findStored,
   forgetOpenPayment,
   forgetPaymentsOfBasket,
   takeSale,
@@ -46,6 +47,8 @@ export function* closePayment(payment: OpenPayment, outcome: PaymentOutcome, isA
     }
     return;
   }
+  // Several tasks may have asked about it, and one of them has shown the order already.
+  if (!findStored(payment)) return;
   const { basketId } = payment;
   inDelivery().add(basketId);
   try {

@@ -36,7 +36,7 @@ const CARD = contentId('payment-card-of-viggo');
 
 holdClock();
 
-const thanks = ['PURCHASE_CONFIRMATION_SCENE', 'APP_SHOP_RECIEPT'];
+const thanks = ['PURCHASE_CONFIRMATION_SCENE'];
 
 /** What the buyer sees and has paid. */
 const look = ({ store, opened, park }: App) => {

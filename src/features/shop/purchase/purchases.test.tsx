@@ -508,5 +508,6 @@ test('a new season card is in the account although the first request for it was 
   await purchases['a season card'].choose(app);
   app.park.moods.add({ path: 'GetProfile', drop: true, times: 1 });
   await buy(app, 'viggo@velora.test', 'new card');
+  await advanceClock(5000);
   expect(cards()).toBe(before + 1);
 });

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
@@ -17,12 +17,15 @@ import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
+import { Spinner } from '@/ui/spinner/Spinner';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
 import { sectionOfOrder, type PlacedOrder } from './newTickets';
 import { isSentByMail } from './orderSize';
+import { useReceipt } from './useReceipt';
 import { useRidePhotoOffer } from './useRidePhotoOffer';
 
 /** The texts of the button and at the end, for each kind of buyer. */
@@ -56,7 +59,8 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   const getText = useGetText();
   const buyer = useBuyer();
   const isLarge = isSentByMail(quantity);
-  const leave = useLeave(route.params.order, isLarge);
+  const leave = useLeave(route.params.order);
+  const isOnItsWay = useReceipt(route.params.order?.products);
   useRidePhotoOffer();
   const button =
     isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
@@ -90,19 +94,22 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
           interceptLink={openMail}
         />
       )}
+      {isOnItsWay && (
+        <View style={styles.awaited}>
+          <Spinner size={40} />
+          <TextPlain center textId="PurchaseOnItsWay" color={shopGrey} />
+        </View>
+      )}
     </Page>
   );
 }
 
 /** Opens the account when the screen closes, after a ride photo the photos. Resets the shop tab. */
-function useLeave(order: PlacedOrder | undefined, isLarge: boolean) {
+function useLeave(order: PlacedOrder | undefined) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isPhoto = order?.payment.purchaseContext === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO;
-  const section = useAppSelector((state) =>
-    // Tickets that come by mail are not in the account, so it must not open with "no tickets".
-    order && !isLarge ? sectionOfOrder(order)(state) : 'veloraCards',
-  );
+  const section = useAppSelector((state) => (order ? sectionOfOrder(order)(state) : 'veloraCards'));
 
   useEffect(
     () =>
@@ -135,4 +142,5 @@ const styles = StyleSheet.create({
   title: { marginTop: 20 },
   button: { alignSelf: 'stretch', marginTop: 28 },
   ornament: { marginVertical: 24 },
+  awaited: { alignItems: 'center', gap: 10, marginTop: 30 },
 });

@@ -12,8 +12,8 @@ const { shopGrey } = colors.identity;
 export const PurchaseOnItsWay = () => (
   <View style={styles.notice}>
     <Spinner size={64} />
-    <PageTitle titleId="PurchaseReceiptLoggedInTitle" />
-    <TextPlain center size="large" textId="PurchaseOnItsWay" color={shopGrey} />
+    <PageTitle titleId="PurchaseOnItsWay" />
+    <TextPlain center size="large" textId="PurchaseOnItsWayText" color={shopGrey} />
   </View>
 );
 

@@ -1,4 +1,4 @@
-import { delay, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
@@ -6,13 +6,13 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
 import { SINGLE_RIDE, ticketGroups } from '@/features/passes/tickets/ticketGroups';
+import { countProducts } from '@/features/shop/basket/basketSlice';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
-import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
-import { scenes } from '@/navigation/scenes/scenes';
 
+import { isSentByMail } from './orderSize';
 import { isUpgrade, numbersOf } from './purchasesOnTheirWay';
 
 type Owned = { visualId: string };
@@ -61,6 +61,8 @@ export const sectionOfOrder =
   (order: PlacedOrder) =>
   (state: AppState): MitVeloraSection => {
     const { payment } = order;
+    // Tickets that come by mail are not in the account, so it must not open with "no tickets".
+    if (isSentByMail(countProducts(payment.lines))) return 'veloraCards';
     const section = findSection(findNewTickets(order)(state));
     if (section) return section;
     if (!isUpgrade(payment)) return upcoming[payment.purchaseContext] ?? 'veloraCards';
@@ -71,15 +73,6 @@ export const sectionOfOrder =
     return isCard ? 'veloraCards' : 'tourpass';
   };
 
-/** Opens the section of the account that contains the new tickets. */
-export function* showNewTickets(order: PlacedOrder) {
-  const tickets = yield* appSelect(findNewTickets(order));
-  if (!tickets.length) return;
-  const section = findSection(tickets);
-  if (section) yield* put(appLinkRequest(scenes.getMitVeloraScene(section)));
-  yield* delay(1000);
-}
-
 const newestFirst = (one: ProfileTicket, other: ProfileTicket) =>
   (other.createdTime ?? 0) - (one.createdTime ?? 0);
 
@@ -88,13 +81,6 @@ export const findNewRideTickets = (order: PlacedOrder) => (state: AppState) =>
   findNewTickets(order)(state)
     .filter(({ displayGroup }) => displayGroup === SINGLE_RIDE)
     .sort(newestFirst);
-
-/** Opens the account and, above it, the codes of the new ride tickets. */
-export function* showRideTickets(rides: ProfileTicket[]) {
-  yield* put(appLinkRequest(scenes.getMitVeloraScene('singleRideTickets')));
-  yield* delay(500);
-  yield* put(appLinkRequest(scenes.getScannableFullScreenScene(rides, 0, 'singleride', true)));
-}
 
 /** If exactly one season card was bought, the account offers to assign it. */
 export function* prepareCardAssignment({ products, before }: Order) {

@@ -45,14 +45,15 @@ async function purchase(name: PurchaseName) {
 /** The account contains a purchase some seconds after the order. */
 const ARRIVAL_MS = 5000;
 
-test('new ride tickets appear in the receipt, and the thank-you page leads to them', async () => {
+test('the receipt opens once, when the ride tickets arrive, and the thank-you page leads to them', async () => {
   await purchase('tickets for a ride');
-  expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
-  expect(screen.queryByText(/del billet/i)).toBeNull();
+  expect(getScreen().name).toBe('PURCHASE_CONFIRMATION_SCENE');
   await advanceClock(ARRIVAL_MS);
+  expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
   expect(screen.getAllByText(/del billet/i)).toHaveLength(2);
   navigationService.goBack();
-  await advanceClock(1000);
+  await advanceClock(5000);
+  expect(getScreen().name).toBe('PURCHASE_CONFIRMATION_SCENE');
   await press(/se dit køb/i);
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
   screen.getByLabelText('Enkelttur: Månekarrusellen, 0037');
@@ -105,16 +106,13 @@ test('a late answer from before the payment does not take away the new tickets',
   expect(tickets()).toBe(1);
 });
 
-test('a buyer with a slow connection does not wait for the account before the receipt', async () => {
+test('a buyer with a slow connection does not wait for the account after the payment', async () => {
   const app = await openShop();
   persistentStorage.lastCheckPushMitVelora.set(Date.now());
   await app.logIn('viggo');
   await purchases.tickets.choose(app);
   app.park.moods.add({ path: 'GetProfile', late: 60_000 });
   await buy(app, 'viggo@velora.test', 'saved card');
-  expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
-  navigationService.goBack();
-  await advanceClock(1000);
   await press(/se dit køb/i);
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
   screen.getByText(danishTexts.PurchaseOnItsWay);
@@ -163,19 +161,16 @@ test('for an order that comes by mail, the app shows no codes and does not wait'
   expect(app.requests('GetProfile')).toBe(1);
 });
 
-test('the confirmation of a season card does not speak of earlier tickets that come by mail', async () => {
+test('the confirmation of ride tickets does not speak of earlier tickets that come by mail', async () => {
   const app = await openShop();
   await app.logIn('viggo');
   await buyElevenTickets(app);
   expect(getScreen().params).toMatchObject({ quantity: 11 });
 
-  await purchases['a season card'].choose(app);
-  // The login expires during the payment, so the app cannot show the card.
-  app.park.moods.add({ path: 'GetProfile', status: 403 });
+  await purchases['tickets for a ride'].choose(app);
   await buy(app, 'viggo@velora.test', 'saved card');
-  await advanceClock(ARRIVAL_MS);
   expect(getScreen()).toMatchObject({
     name: 'PURCHASE_CONFIRMATION_SCENE',
-    params: { quantity: 1 },
+    params: { quantity: 2 },
   });
 });
