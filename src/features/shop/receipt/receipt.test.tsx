@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
+import type { TestAppOptions } from '@/app/testApp';
 import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
 import { getScreen } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
@@ -31,8 +32,8 @@ const press = async (text: RegExp) => {
 };
 
 /** Buys with a saved card, up to the first screen after the payment. */
-async function purchase(name: PurchaseName) {
-  const app = await openShop();
+async function purchase(name: PurchaseName, park?: TestAppOptions['park']) {
+  const app = await openShop(park);
   // Otherwise the account page first asks about push messages.
   persistentStorage.lastCheckPushMitVelora.set(Date.now());
   const { buyer, choose } = purchases[name];
@@ -73,10 +74,11 @@ test('the receipt for a ride does not show a ride that another phone on the acco
   expect(screen.getAllByText(/del billet/i)).toHaveLength(2);
 });
 
-test('a new season card can be given to its holder', async () => {
-  await purchase('a season card');
-  await advanceClock(ARRIVAL_MS);
+test('a new season card can be given to its holder, also by a tap before it has arrived', async () => {
+  await purchase('a season card', { moods: [{ path: 'arrival', delay: 6000 }] });
   await press(/gør kortet klar/i);
+  expect(getScreen().name).toBe('BUY_VELORACARD_SUCCESS_START_SCENE');
+  await advanceClock(ARRIVAL_MS);
   expect(getScreen().name).toBe('ASSIGN_CARD_GATE_SCENE');
 });
 
