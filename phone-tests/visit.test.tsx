@@ -47,6 +47,7 @@ test('a member buys tickets with the payment app', async () => {
   else await app.comeBack();
   await app.see('Thank you for your purchase');
   expect(app.park.orders.charges()).toEqual([320]);
+  await app.see('Share ticket');
   // The question for a review covers neither the codes of the tickets nor the thanks.
   await app.press('Close');
   await app.press('Close');

@@ -24,7 +24,7 @@ const { purchasesOnTheirWay, lastUpdatedProfile } = persistentStorage;
 /** How often the first request is repeated if it fails, every three seconds. */
 const RETRIES = 2;
 
-/** How long the buyer waits for the account before the app shows the receipt without it. */
+/** After this time the payment ends without the account, so that the buyer can start another one. */
 const PATIENCE_MS = 3 * SECOND;
 
 /** Ride photos and large orders are not in the account. A new account can be loaded only later. */
@@ -36,8 +36,8 @@ const arrivesInAccount =
 
 /**
  * Loads the account after a purchase. The server may need some seconds to add what was bought. If it
- * is not there yet, or the answer takes long while the buyer waits (`isAwaited`), the app asks again
- * in the background.
+ * is not there yet, or the answer takes long after a payment that has just ended (`isAwaited`), the app
+ * asks again in the background.
  */
 export function* loadPurchasedItems(
   payment: OpenPayment,
