@@ -36,3 +36,13 @@ function pressEscape({ key, repeat, target }: KeyboardEvent) {
   Array.from(buttons).find(isReachable)?.click();
 }
 document.addEventListener('keydown', pressEscape);
+
+/** A drag that begins where no text can be selected selects what lies beside it in Safari. */
+function preventSelection(event: Event) {
+  const { target } = event;
+  const element = target instanceof Text ? target.parentElement : target;
+  if (!(element instanceof Element)) return;
+  if (getComputedStyle(element).getPropertyValue('-webkit-user-select') === 'none')
+    event.preventDefault();
+}
+document.addEventListener('selectstart', preventSelection);

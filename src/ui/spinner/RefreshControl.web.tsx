@@ -78,6 +78,8 @@ export const RefreshControl: RefreshControlType = ({
     transform: offset ? `translateY(${offset}px)` : undefined,
     transition: pulled ? undefined : 'transform 200ms',
     userSelect: pulled ? 'none' : undefined,
+    // For Safari.
+    WebkitUserSelect: pulled ? 'none' : undefined,
   };
   return (
     <View style={[style, styles.frame]}>

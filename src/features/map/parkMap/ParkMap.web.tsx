@@ -107,6 +107,8 @@ const styles = {
     overflow: 'clip',
     touchAction: 'none',
     userSelect: 'none',
+    // For Safari.
+    WebkitUserSelect: 'none',
     outline: 'none',
     backgroundColor: parkGround.meadow,
   },
