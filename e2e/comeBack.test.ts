@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
 import { button, openLink, sees, standsStill, takesTouches } from './onPage';
+import { loggedInAs } from './openApp';
 
 /** The distance of a text from the top of the screen, in points. */
 const topOf = async (page: Page, text: string) => {
@@ -47,4 +48,20 @@ appTest('each screen is where the visitor left it', async ({ open }) => {
     await takesTouches(button(page, 'Tilbage'));
     await button(page, 'Tilbage').click();
   });
+});
+
+appTest('the back button shows no member who has logged out on a later page', async ({ open }) => {
+  const { page } = await open({ path: '/?link=app:500', stored: loggedInAs('signe') });
+  await button(page, 'Velorakort, Signe Dam').waitFor({ timeout: 40_000 });
+  // What the later page does, and then the browser, which shows the first one again as it was.
+  await page.evaluate(`(async () => {
+    const opening = indexedDB.open('velora');
+    await new Promise((resolve) => (opening.onsuccess = resolve));
+    const writing = opening.result.transaction('entries', 'readwrite');
+    for (const key of ['loginToken', 'profile']) writing.objectStore('entries').delete(key);
+    await new Promise((resolve) => (writing.oncomplete = resolve));
+    opening.result.close();
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  })()`);
+  await button(page, 'Log ind').waitFor();
 });

@@ -51,26 +51,50 @@ async function readAll(database: UseStore): Promise<Map<string, string | undefin
   }
 }
 
+/**
+ * If one of these values has changed while the visitor was on another page, somebody has logged out
+ * there, paid, or chosen another language.
+ */
+const DECISIVE_KEYS = ['loginToken', 'previousBasketId', 'purchasesOnTheirWay', 'Language'];
+
 // IndexedDB, because the server's lists can exceed the 5 MB limit of localStorage.
 const openDatabase = async (): Promise<KeyValueStore> => {
   const database = createStore('velora', 'entries');
-  const atStart = await readAll(database);
+  /** What this page has read or written last. */
+  const known = await readAll(database);
   /** Keys that were read or written since the page was opened: for these, ask the database. */
   const used = new Set<string>();
+  let isOutdated = false;
+
+  const restartIfOutdated = async () => {
+    const stored = await Promise.all(DECISIVE_KEYS.map((key) => read(key, database)));
+    isOutdated = DECISIVE_KEYS.some((key, index) => known.get(key) !== stored[index]);
+    if (!isOutdated) return;
+    document.body.hidden = true;
+    globalThis.location.reload();
+  };
+  // Browsers keep a page that the visitor leaves, and the back button shows it again as it was.
+  globalThis.addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) void restartIfOutdated();
+  });
+
+  const change = async (key: string, text?: string) => {
+    used.add(key);
+    known.set(key, text);
+    // Nothing old may replace what the other page has stored.
+    if (isOutdated) return;
+    await write(database, (store) =>
+      text === undefined ? store.delete(key) : store.put(text, key),
+    );
+  };
   return {
     getItem: async (key) => {
       if (used.has(key)) return (await read(key, database)) ?? null;
       used.add(key);
-      return atStart.get(key) ?? null;
+      return known.get(key) ?? null;
     },
-    setItem: (key, text) => {
-      used.add(key);
-      return write(database, (store) => store.put(text, key));
-    },
-    removeItem: (key) => {
-      used.add(key);
-      return write(database, (store) => store.delete(key));
-    },
+    setItem: change,
+    removeItem: change,
   };
 };
 
