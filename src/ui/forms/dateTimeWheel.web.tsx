@@ -9,15 +9,21 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 const timeOf = (date: Date) => date.toISOString().slice(11, 16);
 const at = (day: string, time: string) => new Date(`${day}T${time}Z`);
 
+/** Safari's own arrow comes with a grey ground. */
+const arrow = encodeURIComponent(
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 12 7"><path d="m1 1 5 5 5-5" fill="none" stroke="${colors.identity.gold}" stroke-width="1.6"/></svg>`,
+);
+
 const row = { display: 'flex', gap: 10, width: '100%' } as const;
 const field = {
   flex: 1,
   minWidth: 0,
   height: 56,
-  padding: '0 16px',
+  padding: '0 32px 0 16px',
   border: `1px solid ${colors.identity.gold}`,
   borderRadius: 28,
-  background: colors.identity.white,
+  appearance: 'none',
+  background: `${colors.identity.white} url("data:image/svg+xml,${arrow}") right 16px center / 12px no-repeat`,
   color: colors.identity.shopButtonGrey,
   font: '17px Georgia',
 } as const;
