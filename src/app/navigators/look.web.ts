@@ -1,10 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
 
+import { getCurrentLanguage } from '@/core/language/languageService';
 import { markerPictures } from '@/features/map/map/markerKinds';
 import { ground } from '@/features/map/parkMap/ground.web';
 import { fetchPlayer } from '@/platform/AnimationPlayer.web';
 import { buttonPictures } from '@/ui/buttons/ButtonIcon';
-import { getProgram, images } from '@/ui/images/images';
+import { getProgram, images, localizedImages } from '@/ui/images/images';
 
 import type { Fetch, Look } from './look.types';
 
@@ -30,9 +31,13 @@ const addressOf = (picture?: ImageSourcePropType | null) => (picture as { uri: s
 
 export const pictures: Look = () => {
   const all = [
-    ...Object.values(buttonPictures).map((picture) => picture?.source),
-    ...[...Object.values(images), getProgram()].map((config) => config?.image),
     ground,
+    ...Object.values(buttonPictures).map((picture) => picture?.source),
+    ...[
+      ...Object.values(images),
+      ...Object.values(localizedImages[getCurrentLanguage()]),
+      getProgram(),
+    ].map((config) => config?.image),
     ...Object.values(markerPictures).flatMap((pins) => pins.map(({ image }) => image)),
   ];
   return [

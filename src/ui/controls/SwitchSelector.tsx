@@ -127,6 +127,7 @@ function Selector<Value>({
         <AnimatedGroupFade
           key={index}
           show
+          fadesFirst
           durationIn={500}
           style={separator && index > 0 && styles.separated}
         >

@@ -7,6 +7,8 @@ type AnimatedGroupFadeProps = {
   show: boolean;
   durationIn?: number;
   durationOut?: number;
+  /** Also fades in when the screen opens. */
+  fadesFirst?: boolean;
   style?: StyleProp<ViewStyle>;
   /** The test id of the group. */
   name?: string;
@@ -20,11 +22,12 @@ export function AnimatedGroupFade({
   show,
   durationIn = FADE_MS,
   durationOut = FADE_MS,
+  fadesFirst = false,
   style,
   name,
   children,
 }: AnimatedGroupFadeProps) {
-  const [opacity] = useState(() => new Animated.Value(0));
+  const [opacity] = useState(() => new Animated.Value(show && !fadesFirst ? 1 : 0));
   const [isDrawn, setIsDrawn] = useState(show);
   if (show && !isDrawn) setIsDrawn(true);
 

@@ -44,27 +44,28 @@ export function NotificationScene() {
         titleId="MitVeloraNotificationTitle"
       />
       <View style={styles.onePart} />
-      {state !== 'loading' && (
-        <View style={styles.about}>
-          <TextPlain
-            bold
-            center
-            size="large"
-            textId={
-              state === 'active' ? 'MitVeloraNotificationActive' : 'MitVeloraNotificationInActive'
-            }
-          />
-          <TextPlain center size="medium" textId="MitVeloraNotificationReason" />
-          <Button
-            round
-            caps
-            size="button"
-            titleId="MitVeloraNotificationOpenSettings"
-            style={styles.button}
-            onPress={() => pushPermission.openSettings().then(checkAgain)}
-          />
-        </View>
-      )}
+      <View
+        aria-hidden={state === 'loading'}
+        style={[styles.about, state === 'loading' && styles.hidden]}
+      >
+        <TextPlain
+          bold
+          center
+          size="large"
+          textId={
+            state === 'active' ? 'MitVeloraNotificationActive' : 'MitVeloraNotificationInActive'
+          }
+        />
+        <TextPlain center size="medium" textId="MitVeloraNotificationReason" />
+        <Button
+          round
+          caps
+          size="button"
+          titleId="MitVeloraNotificationOpenSettings"
+          style={styles.button}
+          onPress={() => pushPermission.openSettings().then(checkAgain)}
+        />
+      </View>
       <View style={styles.threeParts} />
     </Page>
   );
@@ -74,5 +75,7 @@ const styles = StyleSheet.create({
   onePart: { flex: 1 },
   threeParts: { flex: 3 },
   about: { alignItems: 'center', gap: 20 },
+  // Keeps its place, or the title would jump.
+  hidden: { opacity: 0, pointerEvents: 'none' },
   button: { width: 250 },
 });
