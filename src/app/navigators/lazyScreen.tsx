@@ -51,10 +51,13 @@ export function lazyScreen<Props extends object>(
   };
 }
 
+const FIRST_SCREEN_MS = 1500;
+
 /** Loads what the other screens need, so that they open complete. */
-export const fetchRemainingScreens = () =>
-  import('./fetchAhead').then(
-    ({ fetchAhead }) => fetchAhead(loaders),
-    // Without a connection, each screen loads when it opens.
-    () => {},
-  );
+export async function fetchRemainingScreens() {
+  // On a slow phone, the first screen is still being drawn.
+  await pause(FIRST_SCREEN_MS);
+  // Without a connection, each screen loads when it opens.
+  const part = await import('./fetchAhead').catch(() => {});
+  await part?.fetchAhead(loaders);
+}
