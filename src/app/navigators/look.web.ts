@@ -5,7 +5,7 @@ import { markerPictures } from '@/features/map/map/markerKinds';
 import { ground } from '@/features/map/parkMap/ground.web';
 import { fetchPlayer } from '@/platform/AnimationPlayer.web';
 import { buttonPictures } from '@/ui/buttons/ButtonIcon';
-import { getProgram, images, localizedImages } from '@/ui/images/images';
+import { images, localizedImages, programImages } from '@/ui/images/images';
 
 import type { Fetch, Look } from './look.types';
 
@@ -36,8 +36,8 @@ export const pictures: Look = () => {
     ...[
       ...Object.values(images),
       ...Object.values(localizedImages[getCurrentLanguage()]),
-      getProgram(),
-    ].map((config) => config?.image),
+      ...programImages,
+    ].map(({ image }) => image),
     ...Object.values(markerPictures).flatMap((pins) => pins.map(({ image }) => image)),
   ];
   return [
