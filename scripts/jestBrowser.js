@@ -26,3 +26,6 @@ console.error = (...words) => {
 
 // Otherwise a check in Expo fails when a test starts the app twice.
 globalThis.__fbBatchedBridgeConfig = undefined;
+
+// Tests load only the screens that they open.
+jest.mock('@/app/navigators/fetchAhead', () => ({ __esModule: true, fetchAhead: async () => {} }));
