@@ -21,10 +21,15 @@ beforeAll(async () => {
 afterAll(() => served.close());
 
 // Not `fetch`, because it normalizes the path before sending it.
-const ask = (path: string, accept: string, encoding = 'gzip, br') =>
+const ask = (path: string, accept: string, encoding = 'gzip, br', range = '') =>
   new Promise<IncomingMessage>((resolve, reject) => {
     const { port } = new URL(served.address);
-    const headers = { accept, 'accept-encoding': encoding, connection: 'close' };
+    const headers = {
+      accept,
+      'accept-encoding': encoding,
+      connection: 'close',
+      ...(range && { range }),
+    };
     get({ port, path, headers }, resolve).on('error', reject);
   });
 
@@ -78,3 +83,13 @@ test.each([
     if (path.endsWith('GetData')) expect(JSON.parse(String(body))).toHaveProperty('rides');
   },
 );
+
+// Without this, Safari plays no film.
+test.each([
+  ['bytes=0-1', 'bytes 0-1/8', 'st'],
+  ['bytes=5-', 'bytes 5-7/8', '();'],
+])('a browser can ask for a part of a file (%s)', async (range, sent, text) => {
+  const reply = await ask('/_expo/static/app-1a2b.js', asset, 'br', range);
+  expect([reply.statusCode, reply.headers['content-range']]).toEqual([206, sent]);
+  expect(String((await reply.toArray())[0])).toBe(text);
+});

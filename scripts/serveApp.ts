@@ -77,6 +77,19 @@ function send(file: ServedFile, request: IncomingMessage, response: ServerRespon
     response.writeHead(304, file.headers).end();
     return;
   }
+  // Safari plays a film only if it can ask for a part of the file.
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  if (from !== undefined && Number(from) < file.plain.length) {
+    const part = file.plain.subarray(Number(from), to ? Number(to) + 1 : undefined);
+    const range = `bytes ${from}-${Number(from) + part.length - 1}/${file.plain.length}`;
+    response.writeHead(206, {
+      ...file.headers,
+      'content-length': part.length,
+      'content-range': range,
+    });
+    response.end(part);
+    return;
+  }
   const encoding = acceptedEncoding(request);
   const compressed = encoding && file[encoding];
   const body = compressed ?? file.plain;
