@@ -36,7 +36,7 @@ appTest('a ride opens from the list and shows its pictures and opening hours', a
 });
 
 appTest('long opening hours do not make their label smaller on a small phone', async ({ open }) => {
-  const { page, park } = await open({ width: 320, height: 568, time });
+  const { page, park, wait } = await open({ width: 320, height: 568, time });
   const { Data = [] } = park.lists.read('da', ['rides'])['rides'] as { Data?: RideWire[] };
   const Time = 'Kun i weekender fra kl. 12.00, og kun når vejret er godt';
   const withLongHours = Data.map((ride) => ({
@@ -47,6 +47,8 @@ appTest('long opening hours do not make their label smaller on a small phone', a
     })),
   }));
   park.lists.replace('rides', withLongHours);
+  // The app may have stored the rides already, and asks for new ones after some time.
+  await wait(3_600_000);
   await page.reload();
   await shown(page);
   await openLink(page, `app:3|${contentId('comet')}`);

@@ -146,7 +146,7 @@ function openOn(texts: Map<string, string | null>) {
     getAll: () => answer([...texts.values()]),
     get: (key: string) => answer(texts.get(key)),
     put: (text: string, key: string) => void texts.set(key, text),
-    transaction: answer(),
+    transaction: Object.assign(answer(), { commit: () => {} }),
   });
   return () => answer({ transaction: () => ({ objectStore }) });
 }
