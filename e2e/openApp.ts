@@ -15,6 +15,8 @@ export type OpenOptions = {
   language?: 'da' | 'en';
   width?: number;
   height?: number;
+  /** The height of the whole screen. A browser's window is lower, because of the bars around it. */
+  screenHeight?: number;
   /** A computer with a mouse instead of a phone. In a wide window, the app then runs in a frame. */
   isComputer?: boolean;
   /** The time zone of the phone. */
@@ -166,9 +168,10 @@ const FIRST_PAGE_MS = 300_000;
 /** Opens the app with the entries in `stored`. */
 export async function openApp(browser: Browser, options: OpenOptions): Promise<OpenedApp> {
   const { address, path = '/', language = 'da', width = 390, height = 844, time } = options;
-  const { timeZone = 'Europe/Copenhagen', isComputer = false } = options;
+  const { timeZone = 'Europe/Copenhagen', isComputer = false, screenHeight = height } = options;
   const context = await browser.newContext({
     viewport: { width, height },
+    screen: { width, height: screenHeight },
     locale: language === 'da' ? 'da-DK' : 'en-GB',
     timezoneId: timeZone,
     deviceScaleFactor: 2,
