@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 
 import { contentId } from '../park-server/content/contentId';
 import { coordinates, type Spot } from '../park-server/content/placement';
-import type { RideWire } from '../src/features/map/places/placeWire';
+import type { RideWire } from '../src/features/park/places/placeWire';
 
 import { appTest, eventually, type AppTools } from './appTest';
 import { button, openLink, sees, setVisibility, takesTouches } from './onPage';

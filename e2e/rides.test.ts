@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { contentId } from '../park-server/content/contentId';
-import type { RideWire } from '../src/features/map/places/placeWire';
+import type { RideWire } from '../src/features/park/places/placeWire';
 
 import { appTest, eventually } from './appTest';
 import { button, openLink, sees, shown, takesTouches } from './onPage';

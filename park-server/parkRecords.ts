@@ -1,4 +1,4 @@
-import type * as Wire from '../src/features/account/profile/profileWire';
+import type * as Wire from '../src/features/member/profile/profileWire';
 import type { PurchasedProductWire } from '../src/features/shop/openPayments/orderWire';
 import type * as Purchase from '../src/features/shop/purchase/purchaseWire';
 

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { act } from 'react-test-renderer';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { parkCentre } from '@/features/map/distance/parkArea';
+import { parkCentre } from '@/features/park/area/parkArea';
 
 import { contentId } from '../park-server/content/contentId';
 

@@ -5,8 +5,8 @@ import { setAppLanguage } from '@/core/config/settingsSlice';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
-import { mitVeloraSelector, resetFlow, setProfile } from '@/features/account/mitVeloraSlice';
-import { parkCentre } from '@/features/map/distance/parkArea';
+import { mitVeloraSelector, resetFlow, setProfile } from '@/features/member/mitVeloraSlice';
+import { parkCentre } from '@/features/park/area/parkArea';
 import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 

@@ -2,7 +2,7 @@ import type {
   AddPaymentReplyWire,
   AddPaymentWire,
   SavedCardsWire,
-} from '../../src/features/membership/payment/membershipPaymentWire';
+} from '../../src/features/seasonCards/payment/membershipPaymentWire';
 import type { ParkCall } from '../createPark';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both } from '../parkTypes';

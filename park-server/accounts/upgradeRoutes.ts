@@ -1,4 +1,4 @@
-import type { UpgradeBasketWire } from '../../src/features/membership/upgrade/upgradeWire';
+import type { UpgradeBasketWire } from '../../src/features/seasonCards/upgrade/upgradeWire';
 import { withPictures } from '../answers';
 import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';

@@ -1,4 +1,4 @@
-import type { FoodCategoryWire, FoodWire } from '../../src/features/food/places/foodWire';
+import type { FoodCategoryWire, FoodWire } from '../../src/features/park/places/foodWire';
 import type { Both } from '../parkTypes';
 
 import { contentId } from './contentId';

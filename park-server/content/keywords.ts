@@ -1,4 +1,4 @@
-import type { KeywordWire } from '../../src/features/map/places/placeWire';
+import type { KeywordWire } from '../../src/features/park/places/placeWire';
 import type { Both } from '../parkTypes';
 
 import type { Asked } from './dataLists';

@@ -1,4 +1,4 @@
-import type { EventWire, ShowTimeWire } from '../../src/features/home/programme/eventWire';
+import type { EventWire, ShowTimeWire } from '../../src/features/park/programme/eventWire';
 import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
 import type { Both } from '../parkTypes';
 

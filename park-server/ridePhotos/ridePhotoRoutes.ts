@@ -2,7 +2,7 @@ import type {
   ScanRidePhotoWire,
   ScanTourPassWire,
 } from '../../src/features/ridephotos/photos/ridePhotoWire';
-import type { EntitlementOptionsWire } from '../../src/features/ridephotos/tourpassUpgrade/tourpassUpgradeWire';
+import type { EntitlementOptionsWire } from '../../src/features/shop/tourpassUpgrade/tourpassUpgradeWire';
 import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
 import type { Member } from '../accounts/members';
 import { withPictures } from '../answers';

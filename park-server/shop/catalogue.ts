@@ -8,7 +8,7 @@ import type {
   ShopPriceWire,
   ShopProductWire,
   ShopUpsellRuleWire,
-} from '../../src/features/shop/catalogue/catalogueWire';
+} from '../../src/features/park/products/catalogueWire';
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { CLOSED_DAYS } from '../content/frontPage';

@@ -3,7 +3,7 @@ import type {
   MembershipBasketReplyWire,
   MembershipMiniBasketWire,
   SelectorOptionWire,
-} from '../../src/features/membership/basket/membershipWire';
+} from '../../src/features/seasonCards/basket/membershipWire';
 import type { Member } from '../accounts/members';
 import { newCard } from '../accounts/seasonCards';
 import { contentId } from '../content/contentId';

@@ -1,4 +1,4 @@
-import type { MembershipBasketDto } from '../../src/features/membership/basket/membershipWire';
+import type { MembershipBasketDto } from '../../src/features/seasonCards/basket/membershipWire';
 import { refuse, succeed } from '../accounts/controllerAnswers';
 import type { ParkCall } from '../createPark';
 import type { Route } from '../routes';

@@ -1,4 +1,4 @@
-import type { MembershipUpgradeOptionWire } from '../../src/features/membership/upgrade/upgradeWire';
+import type { MembershipUpgradeOptionWire } from '../../src/features/seasonCards/upgrade/upgradeWire';
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';

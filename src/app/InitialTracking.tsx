@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { crashReporting } from '@/platform/crashReporting';
 import { firebase } from '@/platform/firebase';
 

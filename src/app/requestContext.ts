@@ -1,5 +1,5 @@
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { idToSend, purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import type { RequestContext } from '@/server/requests/requestContext';
 

@@ -17,7 +17,7 @@ import { clone } from '@/core/storage/clone';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { logIn } from '@/features/account/login/logIn';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationRef } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
 import { dataSaga } from '@/server/cache/dataSaga';

@@ -1,7 +1,7 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import type { ProfileWire } from '@/features/account/profile/profileWire';
+import type { ProfileWire } from '@/features/member/profile/profileWire';
 import type { LoyaltyDataWire } from '@/features/zul/benefits/loyaltyWire';
 import type { AppDataWire } from '@/server/cache/appDataWire';
 import { chooseLists, noteServerTimes } from '@/server/cache/bulkData';

@@ -4,9 +4,9 @@ import { setAllTexts } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { assemblePermissionsData } from '@/features/account/permissions/assemblePermissionsData';
 import { setPermissionsData } from '@/features/account/permissions/permissionsDataSlice';
-import { assembleFoods } from '@/features/food/places/assembleFoods';
-import { assembleFoodCategories } from '@/features/food/places/foodCategories';
-import { setFoodCategories, setFoods } from '@/features/food/places/foodSlice';
+import { assembleFoods } from '@/features/park/places/assembleFoods';
+import { assembleFoodCategories } from '@/features/park/places/foodCategories';
+import { setFoodCategories, setFoods } from '@/features/park/places/foodSlice';
 import {
   assembleFrontPageCampaigns,
   assembleFrontpageDiamonds,
@@ -21,17 +21,17 @@ import {
   setCampaigns,
   setInAppExperiences,
 } from '@/features/home/frontPage/homeSlice';
-import { assembleOpeningHours } from '@/features/home/openingHours/assembleOpeningHours';
-import { setOpeningHours } from '@/features/home/openingHours/openingHoursSlice';
-import { assembleEvents } from '@/features/home/programme/assembleEvents';
-import { eventSelector, setEvents } from '@/features/home/programme/eventSlice';
-import { assembleKeywords } from '@/features/map/places/assembleKeywords';
-import { assembleLocations } from '@/features/map/places/assembleLocations';
-import { assembleRides } from '@/features/map/places/assembleRides';
-import { withoutDistances } from '@/features/map/places/interestPoint';
-import { setLocations } from '@/features/map/places/locationSlice';
-import { rideSelector, setGames, setKeywords, setRides } from '@/features/map/places/rideSlice';
-import { assembleMembershipUpgradeOptions } from '@/features/membership/upgrade/assembleUpgradeOptions';
+import { assembleOpeningHours } from '@/features/park/openingHours/assembleOpeningHours';
+import { setOpeningHours } from '@/features/park/openingHours/openingHoursSlice';
+import { assembleEvents } from '@/features/park/programme/assembleEvents';
+import { eventSelector, setEvents } from '@/features/park/programme/eventSlice';
+import { assembleKeywords } from '@/features/park/places/assembleKeywords';
+import { assembleLocations } from '@/features/park/places/assembleLocations';
+import { assembleRides } from '@/features/park/places/assembleRides';
+import { withoutDistances } from '@/features/park/places/interestPoint';
+import { setLocations } from '@/features/park/places/locationSlice';
+import { rideSelector, setGames, setKeywords, setRides } from '@/features/park/places/rideSlice';
+import { assembleMembershipUpgradeOptions } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
 import { assembleMoreLinks } from '@/features/more/links/assembleMoreLinks';
 import { moreSceneSelector, setMoreSceneLinks } from '@/features/more/links/moreSlice';
 import {
@@ -44,13 +44,13 @@ import {
   assembleShopCategories,
   assembleShopCategoryLink,
   assembleShopUpsellRules,
-} from '@/features/shop/catalogue/assembleCategories';
+} from '@/features/park/products/assembleCategories';
 import {
   assembleShopMenuConcepts,
   assembleShopMenuItems,
   assembleShopMenuMemberships,
   assembleShopMenuProducts,
-} from '@/features/shop/catalogue/assembleProducts';
+} from '@/features/park/products/assembleProducts';
 import {
   productsSelector,
   setMembershipUpgradeOptions,
@@ -63,8 +63,8 @@ import {
   setShopMenuProducts,
   setShopPrices,
   setShopUpsellRules,
-} from '@/features/shop/products/productsSlice';
-import { assembleShopPriceItems } from '@/features/shop/products/shopPrices';
+} from '@/features/park/products/productsSlice';
+import { assembleShopPriceItems } from '@/features/park/products/shopPrices';
 import { assembleMasterZulBenefits } from '@/features/zul/benefits/assembleBenefits';
 import { setZulMasterBenefits, zulGeneralSelector } from '@/features/zul/benefits/zulGeneralSlice';
 import type { AppDataRecords } from '@/server/cache/appDataWire';

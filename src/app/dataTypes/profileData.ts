@@ -2,8 +2,8 @@ import { call } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { TimePeriod } from '@/core/time/dates';
-import type { ProfileWire } from '@/features/account/profile/profileWire';
-import { updateProfile } from '@/features/account/profile/updateProfile';
+import type { ProfileWire } from '@/features/member/profile/profileWire';
+import { updateProfile } from '@/features/member/profile/updateProfile';
 import { plainRules } from '@/server/cache/dataType';
 
 /** The logged-in user. `updateProfile` stores the profile and puts it into the store. */

@@ -1,6 +1,6 @@
 import type { AppSettings } from '@/core/config/settingsSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import type { Ride } from '@/features/map/places/assembleRides';
+import type { Ride } from '@/features/park/places/assembleRides';
 
 const { rides, games, settings } = persistentStorage;
 

@@ -1,20 +1,20 @@
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { readPermission } from '@/features/account/permissions/assemblePermissionsData';
-import { restoreProfile } from '@/features/account/profile/assembleProfile';
-import { readFood } from '@/features/food/places/assembleFoods';
-import { readFoodCategory } from '@/features/food/places/foodCategories';
+import { restoreProfile } from '@/features/member/profile/assembleProfile';
+import { readFood } from '@/features/park/places/assembleFoods';
+import { readFoodCategory } from '@/features/park/places/foodCategories';
 import {
   readCampaign,
   readDiamond,
   readExperience,
 } from '@/features/home/frontPage/assembleFrontPage';
-import { readOpeningHours } from '@/features/home/openingHours/assembleOpeningHours';
-import { readEvent } from '@/features/home/programme/assembleEvents';
-import { readKeyword } from '@/features/map/places/assembleKeywords';
-import { readLocation } from '@/features/map/places/assembleLocations';
-import { readRide } from '@/features/map/places/assembleRides';
-import { readUpgradeOption } from '@/features/membership/upgrade/assembleUpgradeOptions';
+import { readOpeningHours } from '@/features/park/openingHours/assembleOpeningHours';
+import { readEvent } from '@/features/park/programme/assembleEvents';
+import { readKeyword } from '@/features/park/places/assembleKeywords';
+import { readLocation } from '@/features/park/places/assembleLocations';
+import { readRide } from '@/features/park/places/assembleRides';
+import { readUpgradeOption } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
 import { readMoreLink } from '@/features/more/links/assembleMoreLinks';
 import { readPassInfo, readPassPrice } from '@/features/passes/records/assemblePassInfos';
 import { restoreRegisteredPasses } from '@/features/passes/records/assembleRegisteredPasses';
@@ -23,15 +23,15 @@ import {
   readCategoryLink,
   readTile,
   readUpsellRule,
-} from '@/features/shop/catalogue/assembleCategories';
+} from '@/features/park/products/assembleCategories';
 import {
   readConcept,
   readMembershipProduct,
   readMenuItem,
   readShopProduct,
-} from '@/features/shop/catalogue/assembleProducts';
+} from '@/features/park/products/assembleProducts';
 import { readOpenPayments } from '@/features/shop/openPayments/openPayment';
-import { readPrice } from '@/features/shop/products/shopPrices';
+import { readPrice } from '@/features/park/products/shopPrices';
 import { restoreBenefits, restoreZulData } from '@/features/zul/benefits/assembleBenefits';
 import { readList, type Source } from '@/server/records/readers';
 

@@ -8,12 +8,12 @@ import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import { appSelect } from '@/core/store/select';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import type {
   logOutOnTokenExpiredRequest,
   logOutRequest,
 } from '@/features/account/login/loginActions';
-import { mitVeloraSelector, setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setIsLoggedIn, setLoginToken } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';

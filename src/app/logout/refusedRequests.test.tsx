@@ -7,7 +7,7 @@ import {
   editProfileNameRequest,
   editProfilePasswordRequest,
 } from '@/features/account/editProfile/editProfileActions';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import {
   changeProfilePermissionRequest,
   removeAllProfilePermissionsRequest,
@@ -21,8 +21,8 @@ import {
   removeCreditCardRequest,
   resumeSubscriptionRequest,
   startAddNewCreditCardRequest,
-} from '@/features/membership/payment/membershipPaymentActions';
-import { addToUpgradeBasketAction } from '@/features/membership/upgrade/upgradeActions';
+} from '@/features/seasonCards/payment/membershipPaymentActions';
+import { addToUpgradeBasketAction } from '@/features/seasonCards/upgrade/upgradeActions';
 import {
   removePassRequest,
   simplifiedAddPassRequest,
@@ -38,7 +38,7 @@ import {
   rideTicketMarkUsageRequest,
 } from '@/features/passes/rideTickets/rideTicketActions';
 import { handleRidePhotosScanPhotoRequest } from '@/features/ridephotos/ridePhotoActions';
-import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { getApplicableEntitlementOptionsRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { navigationService } from '@/navigation/navigationService';
 
 holdClock();

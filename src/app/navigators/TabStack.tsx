@@ -2,7 +2,7 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import type { ParamListBase } from '@react-navigation/native';
 import { enableScreens } from 'react-native-screens';
 
-import { ZBNOffer } from '@/features/membership/upgrade/ZBNOffer';
+import { ZBNOffer } from '@/features/seasonCards/upgrade/ZBNOffer';
 import { FloatingBasketPlace } from '@/features/shop/basket/FloatingBasketPlace';
 import { connectMemberScreens, connectTabs } from '@/navigation/navigationService';
 

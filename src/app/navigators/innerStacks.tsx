@@ -7,11 +7,11 @@ import { route, SceneStack, type SceneRoutes } from './sceneStack';
 
 export const buyVeloraCardRoutes = {
   BUY_VELORA_CARD_SCENE_START: route(
-    () => import('@/features/membership/choice/BuyVeloraCardScene'),
+    () => import('@/features/seasonCards/choice/BuyVeloraCardScene'),
     backButton,
   ),
   MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE: route(
-    () => import('@/features/membership/choice/MembershipProductDescriptionScene'),
+    () => import('@/features/seasonCards/choice/MembershipProductDescriptionScene'),
     backButton,
   ),
 } satisfies SceneRoutes;
@@ -36,11 +36,11 @@ export const veloraCardRoutes = {
     slider,
   ),
   VELORA_PASS_ADMINISTRATION_SCENE: route(
-    () => import('@/features/membership/subscriptions/VeloraPassAdministrationScene'),
+    () => import('@/features/seasonCards/subscriptions/VeloraPassAdministrationScene'),
     slider,
   ),
   CANCEL_VELORA_CARD_SCENE: route(
-    () => import('@/features/membership/subscriptions/CancelVeloraCardScene'),
+    () => import('@/features/seasonCards/subscriptions/CancelVeloraCardScene'),
     slider,
   ),
   CARD_REMOVAL_CONFIRM_SCENE: route(

@@ -119,7 +119,7 @@ export const mainRoutes = {
     backButton,
   ),
   SELECT_MEMBERSHIP_START_DATE: route(
-    () => import('@/features/membership/choice/MembershipStartDateUISelectScene'),
+    () => import('@/features/seasonCards/choice/MembershipStartDateUISelectScene'),
     slider,
   ),
   FOOD_SELECT_TABLE_BOOKING_TIME_SCENE: route(
@@ -172,7 +172,7 @@ export const mainRoutes = {
     backButton,
   ),
   MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: memberRoute(
-    () => import('@/features/membership/upgrade/UpgradeSelectCard'),
+    () => import('@/features/seasonCards/upgrade/UpgradeSelectCard'),
     closeButtonModal,
   ),
   QOR_CARD_POP_UP_SCENE: memberRoute(
@@ -180,20 +180,20 @@ export const mainRoutes = {
     popUp,
   ),
   PASS_UPGRADE_POPUP_SCENE: memberRoute(
-    () => import('@/features/membership/upgrade/UpgradePopUp'),
+    () => import('@/features/seasonCards/upgrade/UpgradePopUp'),
     closeButtonModal,
   ),
   ZBN_EXPIRATION_POPUP_SCENE: memberRoute(
-    () => import('@/features/membership/upgrade/ZBNExpirationPopUpScene'),
+    () => import('@/features/seasonCards/upgrade/ZBNExpirationPopUpScene'),
     popUp,
   ),
   PASS_UPGRADE_BASKET_SCENE: memberRoute(
-    () => import('@/features/membership/upgrade/UpgradeBasketScene'),
+    () => import('@/features/seasonCards/upgrade/UpgradeBasketScene'),
     backButton,
     noGesture,
   ),
   UPGRADE_PURCHASE_SUCCESS_SCENE: route(
-    () => import('@/features/membership/upgrade/UpgradeConfirmedScene'),
+    () => import('@/features/seasonCards/upgrade/UpgradeConfirmedScene'),
     headerlessCard,
   ),
   PURCHASE_TERMS_SCENE: route(
@@ -201,11 +201,11 @@ export const mainRoutes = {
     closeButtonModal,
   ),
   MEMBERSHIP_ADD_PAYMENT_SCENE: memberRoute(
-    () => import('@/features/membership/subscriptions/MembershipAddPaymentScene'),
+    () => import('@/features/seasonCards/subscriptions/MembershipAddPaymentScene'),
     bottomSheet,
   ),
   MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE: memberRoute(
-    () => import('@/features/membership/upgrade/UpgradeSelectKVRCard'),
+    () => import('@/features/seasonCards/upgrade/UpgradeSelectKVRCard'),
     closeButtonModal,
   ),
   PURCHASE_DATA_USAGE_SCENE: route(
@@ -221,11 +221,11 @@ export const mainRoutes = {
     closeButtonModal,
   ),
   VELORA_PASS_ADMINISTRATION_SCENE: memberRoute(
-    () => import('@/features/membership/subscriptions/VeloraPassAdministrationScene'),
+    () => import('@/features/seasonCards/subscriptions/VeloraPassAdministrationScene'),
     slider,
   ),
   CANCEL_VELORA_CARD_SCENE: memberRoute(
-    () => import('@/features/membership/subscriptions/CancelVeloraCardScene'),
+    () => import('@/features/seasonCards/subscriptions/CancelVeloraCardScene'),
     slider,
   ),
   ZUL_ONBOARDING_FIRST_SCENE: route(
@@ -281,7 +281,7 @@ export const mainRoutes = {
     closeButtonModal,
   ),
   CONFIRM_MEMBERSHIP_START_DATE: route(
-    () => import('@/features/membership/choice/ConfirmMembershipStartDateScene'),
+    () => import('@/features/seasonCards/choice/ConfirmMembershipStartDateScene'),
     closeButtonModal,
   ),
   PURCHASE_CONFIRMATION_SCENE: route(
@@ -319,19 +319,19 @@ export const mainRoutes = {
     closeButtonModal,
   ),
   TOURPASS_UPGRADE_SCAN_SCENE: memberRoute(
-    () => import('@/features/ridephotos/tourpassUpgrade/TourpassUpgradeScanScene'),
+    () => import('@/features/shop/tourpassUpgrade/TourpassUpgradeScanScene'),
     closeButton,
   ),
   TOURPASS_UPGRADE_SCENE: memberRoute(
-    () => import('@/features/ridephotos/tourpassUpgrade/TourpassUpgradeScene'),
+    () => import('@/features/shop/tourpassUpgrade/TourpassUpgradeScene'),
     closeButtonModal,
   ),
   UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE: memberRoute(
-    () => import('@/features/ridephotos/tourpassUpgrade/UpgradeVindelCardTourPassInfoScene'),
+    () => import('@/features/shop/tourpassUpgrade/UpgradeVindelCardTourPassInfoScene'),
     slider,
   ),
   UNLOCK_RIDEPHOTOS_POPUP_SCENE: memberRoute(
-    () => import('@/features/ridephotos/tourpassUpgrade/UnlockRidePhotosPopUpScene'),
+    () => import('@/features/shop/tourpassUpgrade/UnlockRidePhotosPopUpScene'),
     slider,
   ),
   BUY_VELORACARD_SUCCESS_SCENE: {

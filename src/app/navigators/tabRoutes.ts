@@ -11,7 +11,7 @@ export const homeRoutes = {
   HOME_SCENE: route(() => import('@/features/home/scene/HomeScene'), headerHidden),
   FOOD_LIST_SCENE: route(() => import('@/features/food/list/FoodListScene'), backButton),
   FOOD_SCENE: {
-    ...route(() => import('@/features/food/places/FoodScene'), backButton),
+    ...route(() => import('@/features/food/restaurants/FoodScene'), backButton),
     ...pageForEachId,
   },
   EVENT_SCENE_NEW: {
@@ -73,7 +73,7 @@ export const zulRoutes = {
 } satisfies SceneRoutes;
 
 export const profileRoutes = {
-  MIT_VELORA_SCENE: memberRoute(() => import('@/features/passes/hub/MitVeloraScene'), headerHidden),
+  MIT_VELORA_SCENE: memberRoute(() => import('@/features/account/hub/MitVeloraScene'), headerHidden),
   EDIT_PROFILE_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfileScene'),
     backButton,
@@ -83,7 +83,7 @@ export const profileRoutes = {
     backButton,
   ),
   MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE: memberRoute(
-    () => import('@/features/membership/subscriptions/MembershipAddPaymentSuccessScene'),
+    () => import('@/features/seasonCards/subscriptions/MembershipAddPaymentSuccessScene'),
     getStackOptionsHeaderRight('MIT_VELORA_SCENE'),
   ),
   EDIT_PROFILE_NAME_SCENE: memberRoute(
@@ -119,15 +119,15 @@ export const profileRoutes = {
     backButton,
   ),
   SAVED_CREDIT_CARDS_SCENE: memberRoute(
-    () => import('@/features/membership/subscriptions/SavedCreditCardsScene'),
+    () => import('@/features/seasonCards/subscriptions/SavedCreditCardsScene'),
     backButton,
   ),
   REMOVE_CREDIT_CARD_SCENE: memberRoute(
-    () => import('@/features/membership/subscriptions/RemoveCreditCardScene'),
+    () => import('@/features/seasonCards/subscriptions/RemoveCreditCardScene'),
     backButton,
   ),
   MY_SUBSCRIPTIONS_SCENE: memberRoute(
-    () => import('@/features/membership/subscriptions/MySubscriptionsScene'),
+    () => import('@/features/seasonCards/subscriptions/MySubscriptionsScene'),
     backButton,
   ),
   DELETE_PROFILE_SCENE: memberRoute(

@@ -5,7 +5,7 @@ import { openNavigation } from '@/app/testNavigation';
 import { setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
-import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
+import { setIsLoggedIn } from '@/features/member/mitVeloraSlice';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 
 import { AppTermsScene } from './AppTermsScene';

@@ -36,7 +36,7 @@ import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { tryToLogInFromPersistedState } from '@/features/account/login/tryToLogInFromPersistedState';
 import { setupHauntedHouse } from '@/features/dormant/hauntedHouse/setupHauntedHouse';
-import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { resetMembershipBasket } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { appStateService } from '@/platform/appStateService';
 import { crashReporting } from '@/platform/crashReporting';
 import { deviceFacts } from '@/platform/deviceFacts';

@@ -4,20 +4,20 @@ import { languageInForce } from '@/core/config/languages';
 import { defaultSettings, type AppSettings } from '@/core/config/settingsSlice';
 import type { LabelItem } from '@/core/language/labelItems';
 import type { PermissionData } from '@/features/account/permissions/assemblePermissionsData';
-import type { Profile } from '@/features/account/profile/assembleProfile';
-import type { FoodRecord } from '@/features/food/places/assembleFoods';
-import type { FoodCategoryRecord } from '@/features/food/places/foodCategories';
+import type { Profile } from '@/features/member/profile/assembleProfile';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
+import type { FoodCategoryRecord } from '@/features/park/places/foodCategories';
 import type {
   FrontPageCampaign,
   FrontpageDiamond,
   InAppExperience,
 } from '@/features/home/frontPage/assembleFrontPage';
-import type { OpeningHoursEntry } from '@/features/home/openingHours/assembleOpeningHours';
-import type { EventRecord } from '@/features/home/programme/assembleEvents';
-import type { FilterKeyword } from '@/features/map/places/assembleKeywords';
-import type { ParkLocation } from '@/features/map/places/assembleLocations';
-import type { Ride } from '@/features/map/places/assembleRides';
-import type { MembershipUpgradeOption } from '@/features/membership/upgrade/assembleUpgradeOptions';
+import type { OpeningHoursEntry } from '@/features/park/openingHours/assembleOpeningHours';
+import type { EventRecord } from '@/features/park/programme/assembleEvents';
+import type { FilterKeyword } from '@/features/park/places/assembleKeywords';
+import type { ParkLocation } from '@/features/park/places/assembleLocations';
+import type { Ride } from '@/features/park/places/assembleRides';
+import type { MembershipUpgradeOption } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
 import type { MoreLink } from '@/features/more/links/assembleMoreLinks';
 import type { ReviewEntry } from '@/features/more/review/reviewRules';
 import type { StoredDigitalPackage } from '@/features/passes/digitalPackages/assembleDigitalPackage';
@@ -29,16 +29,16 @@ import type {
   ShopCategory,
   ShopCategoryLink,
   ShopUpsellRule,
-} from '@/features/shop/catalogue/assembleCategories';
+} from '@/features/park/products/assembleCategories';
 import type {
   MembershipProduct,
   ShopConcept,
   ShopMenuItem,
   ShopProduct,
-} from '@/features/shop/catalogue/assembleProducts';
+} from '@/features/park/products/assembleProducts';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
-import type { ShopPrice } from '@/features/shop/products/shopPrices';
-import type { PurchaseOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
+import type { ShopPrice } from '@/features/park/products/shopPrices';
+import type { PurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import type { ZulBenefit, ZulData } from '@/features/zul/benefits/assembleBenefits';
 import type { AppVersionPoint, DataTypeVersions } from '@/server/cache/dataTypeVersionHistory';
 

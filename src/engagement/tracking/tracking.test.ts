@@ -1,6 +1,6 @@
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import type { Profile } from '@/features/account/profile/assembleProfile';
+import type { Profile } from '@/features/member/profile/assembleProfile';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import type { TrackedPurchase } from './commerceTexts';

@@ -1,6 +1,6 @@
-import type { MitVeloraFlowContext } from '@/features/account/flow/flowContexts';
+import type { MitVeloraFlowContext } from '@/features/member/flowContexts';
 import type { PermissionData } from '@/features/account/permissions/assemblePermissionsData';
-import type { MembershipSavedCreditCard } from '@/features/membership/payment/assembleSavedCards';
+import type { MembershipSavedCreditCard } from '@/features/seasonCards/payment/assembleSavedCards';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
 import { byVisualId, scene } from './sceneFactory';

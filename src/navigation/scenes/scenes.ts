@@ -1,4 +1,4 @@
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { scenesWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';

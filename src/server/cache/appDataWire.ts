@@ -1,14 +1,14 @@
 import type { PermissionWire } from '@/features/account/permissions/permissionWire';
-import type { FoodCategoryWire, FoodWire } from '@/features/food/places/foodWire';
+import type { FoodCategoryWire, FoodWire } from '@/features/park/places/foodWire';
 import type {
   CampaignWire,
   FrontpageDiamondWire,
   InAppExperienceWire,
   OpeningHoursWire,
 } from '@/features/home/frontPage/frontPageWire';
-import type { EventWire } from '@/features/home/programme/eventWire';
-import type { KeywordWire, LocationWire, RideWire } from '@/features/map/places/placeWire';
-import type { MembershipUpgradeOptionWire } from '@/features/membership/upgrade/upgradeWire';
+import type { EventWire } from '@/features/park/programme/eventWire';
+import type { KeywordWire, LocationWire, RideWire } from '@/features/park/places/placeWire';
+import type { MembershipUpgradeOptionWire } from '@/features/seasonCards/upgrade/upgradeWire';
 import type { MoreLinkWire } from '@/features/more/links/moreLinkWire';
 import type { PassInfoWire, PassPriceInfoWire } from '@/features/passes/records/passWire';
 import type {
@@ -21,7 +21,7 @@ import type {
   ShopPriceWire,
   ShopProductWire,
   ShopUpsellRuleWire,
-} from '@/features/shop/catalogue/catalogueWire';
+} from '@/features/park/products/catalogueWire';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import type { LabelWire } from '@/server/cache/labelWire';
 import type { SettingsWire } from '@/server/cache/settingsWire';

@@ -3,7 +3,7 @@ import { put } from 'typed-redux-saga';
 import { forgetMember } from '@/core/member/forgetMember';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
-import { accountController } from '@/features/account/profile/accountController';
+import { accountController } from '@/features/member/profile/accountController';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { askController } from '@/server/requests/serverRequests';

@@ -1,5 +1,5 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 
 import { EditorForm } from './EditorForm';
 import { editProfilePasswordRequest } from './editProfileActions';

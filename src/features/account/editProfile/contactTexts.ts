@@ -4,7 +4,7 @@ import {
   type DateObjectWithoutTime,
 } from '@/core/time/calendarDays';
 import { isValidDate } from '@/core/time/parkTime';
-import type { Contact } from '@/features/account/profile/assembleProfile';
+import type { Contact } from '@/features/member/profile/assembleProfile';
 import type { InputDefinition } from '@/server/forms/inputDefinition';
 
 const locales: Record<Language, string> = { da: 'da-DK', en: 'en-GB' };

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { Contact } from '@/features/account/profile/assembleProfile';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import type { Contact } from '@/features/member/profile/assembleProfile';
 
 /** The contact being edited: the member or another contact of the account. */
 export const useEditedContact = ({

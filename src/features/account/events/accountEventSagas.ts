@@ -4,7 +4,7 @@ import { appSelect } from '@/core/store/select';
 import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
 import { firebaseLogEvent, firebaseSetUserId } from '@/engagement/tracking/firebaseAnalytics';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 
 import type { postLoginHandling, postSignupHandling } from './accountEventActions';
 

@@ -1,4 +1,4 @@
-import type { MitVeloraFlowContext } from './flowContexts';
+import type { MitVeloraFlowContext } from '@/features/member/flowContexts';
 
 /** Opens the login; `email` fills in the address if it is already known. */
 export const startLoginRequest = (context: MitVeloraFlowContext, email?: string) => ({

@@ -9,7 +9,7 @@ import {
   mitVeloraSelector,
   resetFlow,
   setInitialEmail,
-} from '@/features/account/mitVeloraSlice';
+} from '@/features/member/mitVeloraSlice';
 import { createTermsAcceptedRequest } from '@/features/account/signUp/signUpActions';
 import { receiveCardTokenRequest } from '@/features/passes/assignCard/assignCardActions';
 import { assignCardSelectors } from '@/features/passes/assignCard/assignCardSlice';
@@ -26,8 +26,8 @@ import type {
   startLoginRequest,
   LoginFinishedRequest,
 } from './flowActions';
-import { MitVeloraFlowContexts } from './flowContexts';
-import { FLOW_METHOD } from './flowMethods';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { FLOW_METHOD } from '@/features/member/flowMethods';
 
 type Start = ReturnType<typeof startLoginRequest | typeof startCreateRequest>;
 type Forward = ReturnType<typeof navigateForwardRequest>;

@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
 
-import { resetFlow, setEmailIsVerified, setInitialEmail } from '@/features/account/mitVeloraSlice';
+import { resetFlow, setEmailIsVerified, setInitialEmail } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
-import { MitVeloraFlowContexts } from './flowContexts';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 
 const { NORMAL } = MitVeloraFlowContexts;
 

@@ -2,14 +2,14 @@ import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import { LoginFinishedRequest, navigateForwardRequest } from '@/features/account/flow/flowActions';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import {
   mitVeloraSelector,
   setLoginData,
   setMustAcceptTerms,
   setTermsData,
   type LoginData,
-} from '@/features/account/mitVeloraSlice';
+} from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 

@@ -10,8 +10,8 @@ import {
   setIsLoggedIn,
   setLoginData,
   setLoginToken,
-} from '@/features/account/mitVeloraSlice';
-import { updateProfile } from '@/features/account/profile/updateProfile';
+} from '@/features/member/mitVeloraSlice';
+import { updateProfile } from '@/features/member/profile/updateProfile';
 import { mergePassesWithProfile } from '@/features/passes/devicePasses/mergePassesWithProfile';
 import { tryApplyMembershipDiscountRequest } from '@/features/shop/basket/basketActions';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';

@@ -8,7 +8,7 @@ import { danishTexts } from '@/core/language/danishTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { mitVeloraSelector, setIsLoggedIn } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setIsLoggedIn } from '@/features/member/mitVeloraSlice';
 import { TermsScene } from '@/features/account/terms/TermsScene';
 import { onMitVeloraPurchaseFlowSuccess } from '@/features/shop/checkout/onMitVeloraPurchaseFlowSuccess';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';

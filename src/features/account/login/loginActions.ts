@@ -1,4 +1,4 @@
-import type { FLOW_METHOD } from '@/features/account/flow/flowMethods';
+import type { FLOW_METHOD } from '@/features/member/flowMethods';
 
 /** Logs in with Facebook or Apple, which show their own dialog. */
 export const startLoginWithMethodRequest = (

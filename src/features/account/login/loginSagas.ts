@@ -8,8 +8,8 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { navigateForwardRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
-import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { FLOW_METHOD } from '@/features/member/flowMethods';
 import { startResetPasswordFlow } from '@/features/account/flow/startFlow';
 import { finishLink } from '@/features/account/mailLinks/finishLink';
 import type { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
@@ -21,7 +21,7 @@ import {
   setResetPasswordToken,
   setTermsAccepted,
   type LoginData,
-} from '@/features/account/mitVeloraSlice';
+} from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { watchScreen } from '@/navigation/watchScreen';
 import { appleSignIn } from '@/platform/appleSignIn';

@@ -1,4 +1,4 @@
-import type { ProfileWire } from '@/features/account/profile/profileWire';
+import type { ProfileWire } from '@/features/member/profile/profileWire';
 import type { Sent } from '@/server/records/sent';
 
 export type LoginDetailsWire = Sent<{ Profile: ProfileWire; LoginToken: string }>;

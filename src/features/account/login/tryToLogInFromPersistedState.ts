@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { clearMemberEntries } from '@/core/storage/startData';
-import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/account/mitVeloraSlice';
+import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/member/mitVeloraSlice';
 
 /** Restores the login of the last run, also without a connection. */
 export function* tryToLogInFromPersistedState() {

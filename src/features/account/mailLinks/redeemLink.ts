@@ -2,7 +2,7 @@ import { call, delay, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
-import { mitVeloraSelector, setMailLink } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setMailLink } from '@/features/member/mitVeloraSlice';
 import { incomingUrls } from '@/platform/incomingUrls';
 import { TIMEOUT } from '@/server/requests/deadline';
 import type { Parameters } from '@/server/requests/serverApi';

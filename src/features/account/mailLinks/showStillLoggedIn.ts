@@ -5,7 +5,7 @@ import { getTextWithPlaceholder } from '@/core/language/getText';
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 
 /**
  * Says what a link from a mail has done, and who is still logged in: the link may belong to another

@@ -2,7 +2,7 @@ import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
-import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { resetPasswordRequest } from '@/features/account/login/loginActions';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';

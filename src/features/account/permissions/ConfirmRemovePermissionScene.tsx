@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { Button } from '@/ui/buttons/Button';

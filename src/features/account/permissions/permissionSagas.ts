@@ -4,10 +4,10 @@ import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { accountController } from '@/features/account/profile/accountController';
-import { changeAccount } from '@/features/account/profile/changeAccount';
-import { PermissionType } from '@/features/account/profile/profileTypes';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { accountController } from '@/features/member/profile/accountController';
+import { changeAccount } from '@/features/member/profile/changeAccount';
+import { PermissionType } from '@/features/member/profile/profileTypes';
 import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import type { Parameters } from '@/server/requests/serverApi';
 

@@ -1,7 +1,7 @@
 import type { GetText } from '@/core/language/getText';
 import type { TextId } from '@/core/language/textIds';
-import type { Profile } from '@/features/account/profile/assembleProfile';
-import { InterestType, PermissionType } from '@/features/account/profile/profileTypes';
+import type { Profile } from '@/features/member/profile/assembleProfile';
+import { InterestType, PermissionType } from '@/features/member/profile/profileTypes';
 
 import type { PermissionData } from './assemblePermissionsData';
 

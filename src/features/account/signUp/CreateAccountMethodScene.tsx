@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
-import { FLOW_METHOD, type FlowMethod } from '@/features/account/flow/flowMethods';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { FLOW_METHOD, type FlowMethod } from '@/features/member/flowMethods';
 import { useAppleSignIn } from '@/features/account/login/useAppleSignIn';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { hasVendor } from '@/platform/hasVendor';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -16,7 +16,7 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 
 import { createGetTermsAndConditions, startCreateAccountWithMethodRequest } from './signUpActions';
-import { TermsBox } from './TermsBox';
+import { TermsBox } from '@/ui/controls/TermsBox';
 
 type MethodButtonProps = Pick<ButtonProps, 'theme' | 'titleId' | 'caps' | 'disabled'> & {
   method: FlowMethod;

@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { FormPage } from '@/features/account/forms/FormPage';
-import { useFocusedField } from '@/features/account/forms/useFocusedField';
-import { removeTermsAccepted } from '@/features/account/mitVeloraSlice';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
+import { removeTermsAccepted } from '@/features/member/mitVeloraSlice';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { FormFields } from '@/ui/forms/FormFields';

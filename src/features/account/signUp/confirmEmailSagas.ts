@@ -22,7 +22,7 @@ import {
   setEmailIsVerified,
   setMustChooseContact,
   setMustChoosePass,
-} from '@/features/account/mitVeloraSlice';
+} from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { askController } from '@/server/requests/serverRequests';

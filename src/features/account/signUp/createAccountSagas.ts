@@ -6,7 +6,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { postSignupHandling } from '@/features/account/events/accountEventActions';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
-import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
+import { FLOW_METHOD } from '@/features/member/flowMethods';
 import { finishLogin } from '@/features/account/login/finishLogin';
 import { loginController } from '@/features/account/login/loginController';
 import type { LoginReplyWire, SignUpReplyWire } from '@/features/account/login/loginWire';
@@ -21,7 +21,7 @@ import {
   setTermsAccepted,
   setTermsData,
   type LoginData,
-} from '@/features/account/mitVeloraSlice';
+} from '@/features/member/mitVeloraSlice';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { inputSelector } from '@/server/forms/inputSlice';

@@ -5,7 +5,7 @@ import { getScreen, openNavigation } from '@/app/testNavigation';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { confirmEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';

@@ -1,4 +1,4 @@
-import type { FlowMethod } from '@/features/account/flow/flowMethods';
+import type { FlowMethod } from '@/features/member/flowMethods';
 
 /** Loads the terms that are linked next to the sign-up's checkbox. */
 export const createGetTermsAndConditions = () => ({

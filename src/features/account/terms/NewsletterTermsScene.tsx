@@ -1,4 +1,4 @@
-import { TermsPage } from './TermsPage';
+import { TermsPage } from '@/ui/content/TermsPage';
 
 /** Explains the consent to receive news by e-mail. */
 export const NewsletterTermsScene = () => (

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
-import { mitVeloraSelector, setLoginData } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setLoginData } from '@/features/member/mitVeloraSlice';
 import { createGetTermsAndConditions } from '@/features/account/signUp/signUpActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';

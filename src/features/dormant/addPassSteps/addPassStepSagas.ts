@@ -4,8 +4,8 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackAddPass } from '@/engagement/tracking/facebookServices';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { changeAccount } from '@/features/account/profile/changeAccount';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { changeAccount } from '@/features/member/profile/changeAccount';
 import {
   addPassSelector,
   addPassSetFirstName,

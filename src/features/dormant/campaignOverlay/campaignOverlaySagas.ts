@@ -5,7 +5,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { zulNotificationsSelector } from '@/features/zul/benefits/zulNotificationsSlice';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';

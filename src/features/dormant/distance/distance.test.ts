@@ -1,4 +1,4 @@
-import { parkCentre } from '@/features/map/distance/parkArea';
+import { parkCentre } from '@/features/park/area/parkArea';
 
 import { getArea } from './getArea';
 import { isBetterLocation } from './isBetterLocation';

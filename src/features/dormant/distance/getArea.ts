@@ -1,6 +1,6 @@
 import { getPreciseDistance } from 'geolib';
 
-import { parkCentre } from '@/features/map/distance/parkArea';
+import { parkCentre } from '@/features/park/area/parkArea';
 
 /** In metres. */
 const distanceToVelora = (latitude: number, longitude: number) =>

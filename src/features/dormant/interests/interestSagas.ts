@@ -3,11 +3,11 @@ import { call, put } from 'typed-redux-saga';
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
-import { accountController } from '@/features/account/profile/accountController';
-import { applyProfile } from '@/features/account/profile/applyProfile';
-import type { Profile } from '@/features/account/profile/assembleProfile';
-import { changeAccount } from '@/features/account/profile/changeAccount';
+import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
+import { accountController } from '@/features/member/profile/accountController';
+import { applyProfile } from '@/features/member/profile/applyProfile';
+import type { Profile } from '@/features/member/profile/assembleProfile';
+import { changeAccount } from '@/features/member/profile/changeAccount';
 
 import type { updateInterestRequest } from './interestActions';
 

@@ -5,10 +5,10 @@ import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
 import { loginController } from '@/features/account/login/loginController';
-import { mitVeloraSelector, setMustChoosePass } from '@/features/account/mitVeloraSlice';
-import { accountController } from '@/features/account/profile/accountController';
-import { changeAccount } from '@/features/account/profile/changeAccount';
-import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
+import { mitVeloraSelector, setMustChoosePass } from '@/features/member/mitVeloraSlice';
+import { accountController } from '@/features/member/profile/accountController';
+import { changeAccount } from '@/features/member/profile/changeAccount';
+import type { ProfileReplyWire } from '@/features/member/profile/profileWire';
 import { askController } from '@/server/requests/serverRequests';
 
 import type {

@@ -9,7 +9,7 @@ import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { TOURPASS_SCAN_CONTEXT } from '@/features/dormant/tourPassScan/tourPassActions';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import type { FoodRecord } from '@/features/food/places/assembleFoods';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 

@@ -6,7 +6,7 @@ import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useMinute } from '@/core/time/useMinute';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { TextView } from '@/ui/text/TextView';

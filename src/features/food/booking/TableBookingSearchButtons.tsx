@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language/languageService';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MINUTE } from '@/core/time/durations';
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useMinute } from '@/core/time/useMinute';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';

@@ -1,4 +1,4 @@
-import type { FoodRecord } from '@/features/food/places/assembleFoods';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
 
 import type { TableBookingPlace } from './tableBookingSlice';
 

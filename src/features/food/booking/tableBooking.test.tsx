@@ -8,7 +8,7 @@ import { setAppSettings } from '@/core/config/settingsSlice';
 import { danishTexts } from '@/core/language/danishTexts';
 import { MINUTE, SECOND } from '@/core/time/durations';
 import { FoodListScene } from '@/features/food/list/FoodListScene';
-import { assembleFoods, type FoodRecord } from '@/features/food/places/assembleFoods';
+import { assembleFoods, type FoodRecord } from '@/features/park/places/assembleFoods';
 import {
   ALL_PLACES,
   BOOKING,
@@ -16,7 +16,7 @@ import {
   setFoods,
   switchFoodTab,
   type FoodTab,
-} from '@/features/food/places/foodSlice';
+} from '@/features/park/places/foodSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { appStateService } from '@/platform/appStateService';
 

@@ -2,8 +2,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
-import type { FoodRecord } from '@/features/food/places/assembleFoods';
-import { foodSelector } from '@/features/food/places/foodSlice';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
+import { foodSelector } from '@/features/park/places/foodSlice';
 
 import type { FreePlace } from './assembleFreePlaces';
 import { getParkMinute, toBookable, type ParkMinute } from './bookingTime';

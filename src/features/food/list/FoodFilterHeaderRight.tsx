@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { filterSelector } from '@/features/map/filters/filterSlice';
+import { filterSelector } from '@/features/park/filters/filterSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { headerInset } from '@/platform/headerInset';

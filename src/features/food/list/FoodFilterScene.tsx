@@ -5,17 +5,17 @@ import { StyleSheet, View } from 'react-native';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { getKitchenTypeCategories } from '@/features/food/places/foodCategories';
-import { foodSelector } from '@/features/food/places/foodSlice';
-import { reportWithPlace } from '@/features/map/distance/parkLocation';
-import { ChipRow } from '@/features/map/filters/ChipRow';
-import { filterActions, filterSelector } from '@/features/map/filters/filterSlice';
+import { getKitchenTypeCategories } from '@/features/park/places/foodCategories';
+import { foodSelector } from '@/features/park/places/foodSlice';
+import { reportWithPlace } from '@/features/park/area/parkLocation';
+import { ChipRow } from '@/ui/controls/ChipRow';
+import { filterActions, filterSelector } from '@/features/park/filters/filterSlice';
 import {
   foodKitchenFilters,
   foodTypeFilters,
   getChips,
-} from '@/features/map/filters/keywordTables';
-import { rideSelector } from '@/features/map/places/rideSlice';
+} from '@/features/park/filters/keywordTables';
+import { rideSelector } from '@/features/park/places/rideSlice';
 import { Button } from '@/ui/buttons/Button';
 import { Separator } from '@/ui/lists/Separator';
 import { UISelectSlider } from '@/ui/sheets/UISelectSlider';

@@ -6,7 +6,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { searchTables } from '@/features/food/booking/tableBookingActions';
 import { TableBookingSearchButtons } from '@/features/food/booking/TableBookingSearchButtons';
 import { tableBookingSelector } from '@/features/food/booking/tableBookingSlice';
-import { ALL_PLACES, BOOKING, switchFoodTab, type FoodTab } from '@/features/food/places/foodSlice';
+import { ALL_PLACES, BOOKING, switchFoodTab, type FoodTab } from '@/features/park/places/foodSlice';
 import { SwitchSelector } from '@/ui/controls/SwitchSelector';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { TextView } from '@/ui/text/TextView';

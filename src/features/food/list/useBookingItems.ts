@@ -6,7 +6,7 @@ import { tableBookingSelector } from '@/features/food/booking/tableBookingSlice'
 import {
   filteredTableBookingPlacesSelector,
   foodsWithOtherBookingSystemSelector,
-} from '@/features/map/filters/restaurantSelectors';
+} from './restaurantSelectors';
 
 /**
  * Restaurants for booking: the results of the last search and those with their own booking system.

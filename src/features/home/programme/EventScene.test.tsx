@@ -3,9 +3,9 @@ import { act } from 'react';
 
 import { createTestApp } from '@/app/testApp';
 
-import { assembleEvents } from './assembleEvents';
+import { assembleEvents } from '@/features/park/programme/assembleEvents';
 import { EventScene } from './EventScene';
-import { setEvents } from './eventSlice';
+import { setEvents } from '@/features/park/programme/eventSlice';
 
 const inPark = { Id: '{P}', Name: 'Plænen', LocationLatitude: '55.2', LocationLongitude: '11.7' };
 const [event] = assembleEvents(

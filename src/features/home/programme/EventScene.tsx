@@ -11,10 +11,10 @@ import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { UnknownPage } from '@/ui/content/UnknownPage';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 
-import type { EventRecord } from './assembleEvents';
+import type { EventRecord } from '@/features/park/programme/assembleEvents';
 import { EventPriceRow } from './EventPriceRow';
-import { eventSelector } from './eventSlice';
-import { findPlaceOnMap, getEventDataFromId } from './findEvent';
+import { eventSelector } from '@/features/park/programme/eventSlice';
+import { findPlaceOnMap, getEventDataFromId } from '@/features/park/programme/findEvent';
 import { ShowTimesInfoRow } from './ShowTimesInfoRow';
 
 const toMap = { CTAname: 'Show event on map', CTAdestination: 'SHOW_MAP' };

@@ -5,7 +5,7 @@ import { buildValues } from '@/core/config/buildConfig';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
+import { getUniqueInterestPoints } from '@/features/park/places/sortPlaces';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Carousel } from '@/ui/carousel/Carousel';
@@ -15,8 +15,8 @@ import { Separator } from '@/ui/lists/Separator';
 import { TextView } from '@/ui/text/TextView';
 import { condensed } from '@/ui/theme/fonts';
 
-import { eventSelector } from './eventSlice';
-import { getTodaysProgramme } from './getTodaysProgramme';
+import { eventSelector } from '@/features/park/programme/eventSlice';
+import { getTodaysProgramme } from '@/features/park/programme/getTodaysProgramme';
 import {
   PROGRAM_GAP,
   PROGRAM_ITEM_HEIGHT,

@@ -16,7 +16,7 @@ import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
-import type { EventListEvent } from './groupEvents';
+import type { EventListEvent } from '@/features/park/programme/groupEvents';
 
 export const PROGRAM_GAP = 14;
 const PADDING = 8;

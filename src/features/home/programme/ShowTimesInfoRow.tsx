@@ -7,9 +7,9 @@ import { isToday, startOfDay, startOfNextDay, type DateLike } from '@/core/time/
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { getProgramWithDate } from '@/ui/images/images';
 
-import type { EventRecord, ShowTime } from './assembleEvents';
+import type { EventRecord, ShowTime } from '@/features/park/programme/assembleEvents';
 import { EventFactRow } from './EventFactRow';
-import { useMinute } from './useMinute';
+import { useMinute } from '@/core/time/useMinute';
 
 const inPark = (date: DateLike, pattern: string) =>
   getTimeZoneFormattedDate(date, PARK_ZONE, pattern.replace('MONTH', getMonthShortName(date)));

@@ -3,9 +3,9 @@ import type { ReactElement } from 'react';
 import { createTestApp } from '@/app/testApp';
 import { holdClock } from '@/app/testClock';
 
-import { assembleEvents, type EventRecord } from './assembleEvents';
+import { assembleEvents, type EventRecord } from '@/features/park/programme/assembleEvents';
 import { EventPriceRow } from './EventPriceRow';
-import type { EventWire } from './eventWire';
+import type { EventWire } from '@/features/park/programme/eventWire';
 import { ShowTimesInfoRow } from './ShowTimesInfoRow';
 
 const server = (time: string) => `/Date(${Date.parse(`2026-${time}+02:00`)})/`;

@@ -3,7 +3,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useStored } from '@/core/storage/useStored';
 import { dateAdd } from '@/core/time/dates';
 
-import { useMinute } from './useMinute';
+import { useMinute } from '@/core/time/useMinute';
 
 const { useFakeDataSyncTimestamp: tenYears, useFakeProgramTimestamp: days } = persistentStorage;
 

@@ -11,7 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { frontpageDiamondSelector } from '@/features/home/frontPage/frontpageDiamondSlice';
-import { OpeningHours } from '@/features/home/openingHours/OpeningHours';
+import { OpeningHours } from './OpeningHours';
 import { ClippedPicture } from '@/platform/ClippedPicture';
 import { getServerUrl } from '@/server/requests/serverApi';
 import { images } from '@/ui/images/images';

@@ -11,7 +11,7 @@ import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontP
 import { ExperienceCarousel } from '@/features/home/frontPage/ExperienceCarousel';
 import { homeSelector } from '@/features/home/frontPage/homeSlice';
 import { ProgramCarousel } from '@/features/home/programme/ProgramCarousel';
-import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
+import { getUniqueInterestPoints } from '@/features/park/places/sortPlaces';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';

@@ -6,8 +6,8 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { SECOND } from '@/core/time/durations';
 import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
-import { mitVeloraSelector, resetFlow } from '@/features/account/mitVeloraSlice';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { mitVeloraSelector, resetFlow } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { perRun } from '@/platform/perRun';
 

@@ -1,6 +1,6 @@
 import { getPreciseDistance } from 'geolib';
 
-import { hasPosition, type InterestPoint } from '@/features/map/places/interestPoint';
+import { hasPosition, type InterestPoint } from '@/features/park/places/interestPoint';
 import type { Position } from '@/platform/position.types';
 
 type Place = Pick<InterestPoint, 'locationLatitude' | 'locationLongitude' | 'distanceToUser'>;

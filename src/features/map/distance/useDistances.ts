@@ -4,12 +4,12 @@ import { useEffect } from 'react';
 
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { foodSelector, setFoods } from '@/features/food/places/foodSlice';
-import { Categories, type Category } from '@/features/map/places/categories';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
-import type { InterestPoint } from '@/features/map/places/interestPoint';
-import { locationSelector, setLocations } from '@/features/map/places/locationSlice';
-import { rideSelector, setRides } from '@/features/map/places/rideSlice';
+import { foodSelector, setFoods } from '@/features/park/places/foodSlice';
+import { Categories, type Category } from '@/features/park/places/categories';
+import { showSelector } from '@/features/map/map/categoryToShowSlice';
+import type { InterestPoint } from '@/features/park/places/interestPoint';
+import { locationSelector, setLocations } from '@/features/park/places/locationSlice';
+import { rideSelector, setRides } from '@/features/park/places/rideSlice';
 import type { Position } from '@/platform/position.types';
 
 import { getDistanceToInterestPointsFromUser } from './getDistances';

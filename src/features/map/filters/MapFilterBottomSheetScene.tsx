@@ -9,11 +9,11 @@ import { getTextWithPlaceholder } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { foodSelector } from '@/features/food/places/foodSlice';
-import { reportWithPlace } from '@/features/map/distance/parkLocation';
-import { Categories, type Category } from '@/features/map/places/categories';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
-import { rideSelector } from '@/features/map/places/rideSlice';
+import { foodSelector } from '@/features/park/places/foodSlice';
+import { reportWithPlace } from '@/features/park/area/parkLocation';
+import { Categories, type Category } from '@/features/park/places/categories';
+import { showSelector } from '@/features/map/map/categoryToShowSlice';
+import { rideSelector } from '@/features/park/places/rideSlice';
 import { BackButton } from '@/features/map/sheet/BackButton';
 import { CustomBackground, Indicator, noControl } from '@/features/map/sheet/SheetFrame';
 import { useHiddenScroll } from '@/platform/hiddenScroll';
@@ -23,7 +23,7 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
 import { categoryFilters, resetAllFilters } from './categoryFilters';
-import { ChipRow } from './ChipRow';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import {
   foodKitchenFilters,
   foodTypeFilters,
@@ -31,7 +31,7 @@ import {
   informationTypeFilters,
   rideTypeFilters,
   sceneTypeFilters,
-} from './keywordTables';
+} from '@/features/park/filters/keywordTables';
 import { Caption, RideFilterExtras } from './RideFilterExtras';
 
 const types = {

@@ -9,7 +9,7 @@ import { Separator } from '@/ui/lists/Separator';
 import { colors } from '@/ui/theme/colors';
 
 import { FilterBar } from './FilterBar';
-import { allRides, filterActions, filterSelector } from './filterSlice';
+import { allRides, filterActions, filterSelector } from '@/features/park/filters/filterSlice';
 import { SwitchButton } from './SwitchButton';
 
 type Bound = 'age' | 'height' | 'price';

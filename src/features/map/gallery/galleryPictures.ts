@@ -1,8 +1,8 @@
 import type { AppState } from '@/core/store/appState';
-import { foodSelector } from '@/features/food/places/foodSlice';
-import { eventSelector } from '@/features/home/programme/eventSlice';
-import { locationSelector } from '@/features/map/places/locationSlice';
-import { rideSelector } from '@/features/map/places/rideSlice';
+import { foodSelector } from '@/features/park/places/foodSlice';
+import { eventSelector } from '@/features/park/programme/eventSlice';
+import { locationSelector } from '@/features/park/places/locationSlice';
+import { rideSelector } from '@/features/park/places/rideSlice';
 import { getPictures, type ContentPage } from '@/ui/content/contentPage';
 
 const lists: ((state: AppState) => readonly ContentPage[])[] = [

@@ -2,11 +2,11 @@ import { useEffect, useRef, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { parkCentre } from '@/features/map/distance/parkArea';
+import { parkCentre } from '@/features/park/area/parkArea';
 import { useVisitor } from '@/features/map/distance/useVisitor';
 import { ParkMap } from '@/features/map/parkMap/ParkMap';
 import type { ParkMapHandle } from '@/features/map/parkMap/ParkMap.types';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import { showSelector } from './categoryToShowSlice';
 import { SNAP_POINTS, SNAP_POINTS_PAGE } from '@/features/map/sheet/sheetContext';
 import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
 import { appLinkRequest } from '@/navigation/links/linkActions';

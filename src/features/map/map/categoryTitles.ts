@@ -1,5 +1,5 @@
 import type { TextId } from '@/core/language/textIds';
-import { Categories, type Category } from '@/features/map/places/categories';
+import { Categories, type Category } from '@/features/park/places/categories';
 
 export const categoryTitles: Record<Category, TextId> = {
   [Categories.RIDES]: 'BottomSheetCategoryForlystelser',

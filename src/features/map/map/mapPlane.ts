@@ -1,4 +1,4 @@
-import { MAP_HEADING, parkCentre } from '@/features/map/distance/parkArea';
+import { MAP_HEADING, parkCentre } from '@/features/park/area/parkArea';
 import type { Position } from '@/platform/position.types';
 
 /** Metres from the middle of the park to the right and up, as seen on the map. */

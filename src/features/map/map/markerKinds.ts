@@ -1,7 +1,7 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- Metro packages a picture where it is required. */
 import type { ImageSourcePropType } from 'react-native';
 
-import { isOfKind, type PlaceKind } from '@/features/map/places/placeKinds';
+import { isOfKind, type PlaceKind } from '@/features/park/places/placeKinds';
 import type { ImageConfig } from '@/ui/images/images';
 
 const pin = (image: ImageSourcePropType): ImageConfig => ({ image, width: 44, height: 56 });

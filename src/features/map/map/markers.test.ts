@@ -1,13 +1,13 @@
 import { createTestApp } from '@/app/testApp';
-import { eventSelector, setEvents } from '@/features/home/programme/eventSlice';
+import { eventSelector, setEvents } from '@/features/park/programme/eventSlice';
 import { getDistanceToInterestPointsFromUser } from '@/features/map/distance/getDistances';
-import { parkCentre } from '@/features/map/distance/parkArea';
+import { parkCentre } from '@/features/park/area/parkArea';
 import { categoryFilters, resetAllFilters } from '@/features/map/filters/categoryFilters';
-import { filterActions } from '@/features/map/filters/filterSlice';
-import { Categories } from '@/features/map/places/categories';
-import { setToShow } from '@/features/map/places/categoryToShowSlice';
-import { placeKinds } from '@/features/map/places/placeKinds';
-import { rideSelector, setRides } from '@/features/map/places/rideSlice';
+import { filterActions } from '@/features/park/filters/filterSlice';
+import { Categories } from '@/features/park/places/categories';
+import { setToShow } from './categoryToShowSlice';
+import { placeKinds } from '@/features/park/places/placeKinds';
+import { rideSelector, setRides } from '@/features/park/places/rideSlice';
 import { dataSaga } from '@/server/cache/dataSaga';
 
 import { categoryMarkers, pageMarkers } from './markers';

@@ -1,14 +1,14 @@
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
-import { foodSelector } from '@/features/food/places/foodSlice';
-import { eventSelector } from '@/features/home/programme/eventSlice';
-import { findPlaceOnMap } from '@/features/home/programme/findEvent';
+import { foodSelector } from '@/features/park/places/foodSlice';
+import { eventSelector } from '@/features/park/programme/eventSlice';
+import { findPlaceOnMap } from '@/features/park/programme/findEvent';
 import { categoryFilters } from '@/features/map/filters/categoryFilters';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
-import { hasPosition, type InterestPoint } from '@/features/map/places/interestPoint';
-import { locationSelector } from '@/features/map/places/locationSlice';
-import { rideSelector } from '@/features/map/places/rideSlice';
-import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
+import { showSelector } from './categoryToShowSlice';
+import { hasPosition, type InterestPoint } from '@/features/park/places/interestPoint';
+import { locationSelector } from '@/features/park/places/locationSlice';
+import { rideSelector } from '@/features/park/places/rideSlice';
+import { getUniqueInterestPoints } from '@/features/park/places/sortPlaces';
 import type { Position } from '@/platform/position.types';
 
 import { getMarkerKind, type MarkerKind } from './markerKinds';

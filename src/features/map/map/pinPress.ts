@@ -1,5 +1,5 @@
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { Categories, type Category } from '@/features/map/places/categories';
+import { Categories, type Category } from '@/features/park/places/categories';
 import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 

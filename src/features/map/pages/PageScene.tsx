@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
-import type { ParkLocation } from '@/features/map/places/assembleLocations';
-import { hasPosition } from '@/features/map/places/interestPoint';
-import { locationSelector } from '@/features/map/places/locationSlice';
+import type { ParkLocation } from '@/features/park/places/assembleLocations';
+import { hasPosition } from '@/features/park/places/interestPoint';
+import { locationSelector } from '@/features/park/places/locationSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';

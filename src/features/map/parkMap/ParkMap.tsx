@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import PhoneMap, { Marker, type Camera } from 'react-native-maps';
 
 import { buildValues, isAndroid } from '@/core/config/buildConfig';
-import { MAP_HEADING } from '@/features/map/distance/parkArea';
+import { MAP_HEADING } from '@/features/park/area/parkArea';
 import { toPointsPerMetre, toZoom } from '@/features/map/map/mapPlane';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';

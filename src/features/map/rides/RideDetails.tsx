@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { BuiltInTextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
-import type { Ride } from '@/features/map/places/assembleRides';
+import type { Ride } from '@/features/park/places/assembleRides';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
-import type { Ride } from '@/features/map/places/assembleRides';
-import { Categories } from '@/features/map/places/categories';
-import { hasPosition } from '@/features/map/places/interestPoint';
-import { rideSelector } from '@/features/map/places/rideSlice';
+import type { Ride } from '@/features/park/places/assembleRides';
+import { Categories } from '@/features/park/places/categories';
+import { hasPosition } from '@/features/park/places/interestPoint';
+import { rideSelector } from '@/features/park/places/rideSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';

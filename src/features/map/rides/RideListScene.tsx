@@ -4,10 +4,10 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { ChipRow } from '@/features/map/filters/ChipRow';
-import { useRideHours } from '@/features/map/openingHours/useRideHours';
-import type { Ride } from '@/features/map/places/assembleRides';
-import { rideSelector } from '@/features/map/places/rideSlice';
+import { ChipRow } from '@/ui/controls/ChipRow';
+import { useRideHours } from '@/features/park/openingHours/useRideHours';
+import type { Ride } from '@/features/park/places/assembleRides';
+import { rideSelector } from '@/features/park/places/rideSlice';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
 import { usePageRoom } from '@/ui/layout/pageRoom';

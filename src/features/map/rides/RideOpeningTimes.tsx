@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useOpeningHours } from '@/features/home/openingHours/useOpeningHours';
-import { getWeek } from '@/features/map/openingHours/week';
-import type { Ride } from '@/features/map/places/assembleRides';
+import { useOpeningHours } from '@/features/park/openingHours/useOpeningHours';
+import { getWeek } from '@/features/park/openingHours/week';
+import type { Ride } from '@/features/park/places/assembleRides';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';

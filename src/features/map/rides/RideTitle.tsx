@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { Ride } from '@/features/map/places/assembleRides';
+import type { Ride } from '@/features/park/places/assembleRides';
 import { getTitleLook } from '@/ui/content/contentPage';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';

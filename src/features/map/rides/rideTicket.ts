@@ -1,5 +1,5 @@
 import type { AppState } from '@/core/store/appState';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 
 /** The price of one ride in kroner; undefined if no ticket for it is sold. */
 export const getRidePrice = (rideId: string) => (state: AppState) => {

@@ -1,6 +1,6 @@
-import type { Chip } from '@/features/map/filters/keywordTables';
-import type { FilterKeyword } from '@/features/map/places/assembleKeywords';
-import type { Ride } from '@/features/map/places/assembleRides';
+import type { Chip } from '@/features/park/filters/keywordTables';
+import type { FilterKeyword } from '@/features/park/places/assembleKeywords';
+import type { Ride } from '@/features/park/places/assembleRides';
 
 /** Parent id of the ride types. A ride has this id in addition to those of its types. */
 const RIDE_TYPES_PARENT = '{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}';

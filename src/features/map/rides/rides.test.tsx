@@ -2,7 +2,7 @@ import { fireEvent, within } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { holdClock } from '@/app/testClock';
-import { setOpeningHours } from '@/features/home/openingHours/openingHoursSlice';
+import { setOpeningHours } from '@/features/park/openingHours/openingHoursSlice';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { contentId } from '../../../../park-server/content/contentId';

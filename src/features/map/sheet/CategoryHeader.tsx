@@ -6,7 +6,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { categoryFilters } from '@/features/map/filters/categoryFilters';
 import { categoryTitles } from '@/features/map/map/categoryTitles';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import { showSelector } from '@/features/map/map/categoryToShowSlice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';

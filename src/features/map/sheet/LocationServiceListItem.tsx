@@ -2,12 +2,12 @@ import { memo } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { reportWithPlace } from '@/features/map/distance/parkLocation';
-import { Categories } from '@/features/map/places/categories';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
-import type { InterestPoint } from '@/features/map/places/interestPoint';
-import { CARD_HEIGHT, PlaceCard } from '@/features/map/places/PlaceCard';
-import { getImageByServiceLocation } from '@/features/map/places/serviceSigns';
+import { reportWithPlace } from '@/features/park/area/parkLocation';
+import { Categories } from '@/features/park/places/categories';
+import { showSelector } from '@/features/map/map/categoryToShowSlice';
+import type { InterestPoint } from '@/features/park/places/interestPoint';
+import { CARD_HEIGHT, PlaceCard } from './PlaceCard';
+import { getImageByServiceLocation } from './serviceSigns';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Img } from '@/ui/images/Img';

@@ -2,20 +2,20 @@ import { useEffect, useMemo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import type { FoodRecord } from '@/features/food/places/assembleFoods';
-import { RestaurantListItem } from '@/features/food/places/RestaurantListItem';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
+import { RestaurantListItem } from '@/features/food/restaurants/RestaurantListItem';
 import { categoryFilters } from '@/features/map/filters/categoryFilters';
-import { useRideHours } from '@/features/map/openingHours/useRideHours';
-import type { Ride } from '@/features/map/places/assembleRides';
-import { bottomSheetHandleFilterSelector } from '@/features/map/places/bottomSheetHandleFilterSlice';
+import { useRideHours } from '@/features/park/openingHours/useRideHours';
+import type { Ride } from '@/features/park/places/assembleRides';
+import { bottomSheetHandleFilterSelector } from './bottomSheetHandleFilterSlice';
 import {
   Categories,
   HandleFilterCategories,
   type Category,
-} from '@/features/map/places/categories';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
-import type { InterestPoint } from '@/features/map/places/interestPoint';
-import { sortInterestPointByAlphabetOrDistance } from '@/features/map/places/sortPlaces';
+} from '@/features/park/places/categories';
+import { showSelector } from '@/features/map/map/categoryToShowSlice';
+import type { InterestPoint } from '@/features/park/places/interestPoint';
+import { sortInterestPointByAlphabetOrDistance } from '@/features/park/places/sortPlaces';
 import { RideListItem } from '@/features/map/rides/RideListItem';
 
 import { CategoryHeader } from './CategoryHeader';

@@ -7,8 +7,8 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   bottomSheetHandleFilterSelector,
   setBottomSheetHandleFilter,
-} from '@/features/map/places/bottomSheetHandleFilterSlice';
-import type { ListOrder } from '@/features/map/places/categories';
+} from './bottomSheetHandleFilterSlice';
+import type { ListOrder } from '@/features/park/places/categories';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useEqualSelector } from '@/core/store/hooks';
-import { rideSelector } from '@/features/map/places/rideSlice';
+import { rideSelector } from '@/features/park/places/rideSlice';
 import { RideBuy } from '@/features/map/rides/RideBuy';
 import { RideDetails } from '@/features/map/rides/RideDetails';
 import { RideTitle } from '@/features/map/rides/RideTitle';

@@ -6,8 +6,8 @@ import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated
 
 import { useAppSelector } from '@/core/store/hooks';
 import { categoryTitles } from '@/features/map/map/categoryTitles';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
-import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { showSelector } from '@/features/map/map/categoryToShowSlice';
+import type { InterestPoint } from '@/features/park/places/interestPoint';
 import { TextView } from '@/ui/text/TextView';
 import { condensed } from '@/ui/theme/fonts';
 

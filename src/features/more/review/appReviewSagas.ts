@@ -5,7 +5,7 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { findMissing } from '@/features/shop/receipt/purchasesOnTheirWay';
+import { findMissing } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';

@@ -4,7 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch } from '@/core/store/hooks';
-import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { keyboard } from '@/platform/keyboard';
 import type { InputModel } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';

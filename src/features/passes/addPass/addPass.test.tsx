@@ -3,7 +3,7 @@ import { act } from '@testing-library/react';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 
 import type { Mood } from '../../../../park-server/moods';

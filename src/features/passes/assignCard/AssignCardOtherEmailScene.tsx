@@ -2,7 +2,7 @@ import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';

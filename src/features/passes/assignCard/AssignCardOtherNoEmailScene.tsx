@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { submitByKey } from '@/platform/keyControls';
 import { inputSelector } from '@/server/forms/inputSlice';

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { hasMembershipServicePermission } from '@/features/account/profile/profilePredicates';
-import { TermsBox } from '@/features/account/signUp/TermsBox';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { hasMembershipServicePermission } from '@/features/member/profile/profilePredicates';
+import { TermsBox } from '@/ui/controls/TermsBox';
 
 import { assignCardSelectors, assignCardToggleTerms } from './assignCardSlice';
 

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';

@@ -10,8 +10,8 @@ import {
   type DateObjectWithoutTime,
 } from '@/core/time/calendarDays';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { changeAccount } from '@/features/account/profile/changeAccount';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { changeAccount } from '@/features/member/profile/changeAccount';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';

@@ -4,7 +4,7 @@ import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
-import type { ProfilePass } from '@/features/account/profile/assembleProfile';
+import type { ProfilePass } from '@/features/member/profile/assembleProfile';
 
 import type { AssignCardContext } from './assignCardContexts';
 

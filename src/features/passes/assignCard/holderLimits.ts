@@ -1,6 +1,6 @@
 import type { AppState } from '@/core/store/appState';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 
 import { assignCardSelectors } from './assignCardSlice';
 

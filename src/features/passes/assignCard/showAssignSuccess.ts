@@ -3,7 +3,7 @@ import { put } from 'typed-redux-saga';
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';

@@ -3,7 +3,7 @@ import { act } from '@testing-library/react';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
-import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 
 holdClock();

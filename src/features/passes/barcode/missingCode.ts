@@ -4,7 +4,7 @@ import { call } from 'typed-redux-saga';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { SECOND } from '@/core/time/durations';
-import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
 import { perRun } from '@/platform/perRun';
 
 const PAUSE_MS = 15 * SECOND;

@@ -3,7 +3,7 @@ import { all, call, take } from 'typed-redux-saga';
 import { LOAD_FINISHED } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { appSelect } from '@/core/store/select';
-import type { setProfile } from '@/features/account/mitVeloraSlice';
+import type { setProfile } from '@/features/member/mitVeloraSlice';
 import { storePicture } from '@/platform/storePicture';
 import { getServerUrl } from '@/server/requests/serverApi';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import {
   setAssignCardContext,
   setAssignCardPassConfig,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useAppDispatch } from '@/core/store/hooks';
-import { CornerRibbon } from '@/features/passes/carousel/CornerRibbon';
+import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import type { FaceProps } from '@/features/passes/carousel/faceProps';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { getCardKindLook } from '@/features/passes/records/cardKinds';

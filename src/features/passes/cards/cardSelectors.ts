@@ -1,6 +1,6 @@
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { MembershipNBACardInfo } from '@/features/passes/recommendedActions/membershipActions';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import {

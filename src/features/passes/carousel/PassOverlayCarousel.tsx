@@ -7,7 +7,7 @@ import {
   profileSceneSelector,
   ProfileSceneActions,
   type CarouselIndex,
-} from '@/features/passes/hub/profileSceneSlice';
+} from './profileSceneSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 
 import { CarouselHeader } from './CarouselHeader';
@@ -20,8 +20,8 @@ import {
 } from './carouselSizes';
 import { findTicketPages } from './findTicketPages';
 import { needsUserAction } from './needsUserAction';
-import { NumberPagination } from './NumberPagination';
-import { Pager, type PagerHandle } from './Pager';
+import { NumberPagination } from '@/ui/carousel/NumberPagination';
+import { Pager, type PagerHandle } from '@/ui/carousel/Pager';
 import { RenderedPass } from './RenderedPass';
 import { stackPlace } from './stackPlace';
 

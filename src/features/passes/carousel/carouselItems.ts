@@ -1,4 +1,4 @@
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
 export type TicketItem = ProfileTicket & { isTicket: true };

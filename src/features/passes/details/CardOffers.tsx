@@ -8,7 +8,7 @@ import { useEntitlementTitle } from '@/features/passes/cards/useCardFacts';
 import { RecommendedActionsConfigSale } from '@/features/passes/recommendedActions/membershipActions';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
-import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { getApplicableEntitlementOptionsRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { myVeloraCardsIdsSelector } from '@/features/passes/cards/cardSelectors';
-import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
-import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
+import { PagesSheet } from '@/ui/carousel/PagesSheet';
+import { ProfileSceneActions } from '@/features/passes/carousel/profileSceneSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 

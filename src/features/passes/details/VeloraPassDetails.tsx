@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
-import { PillSwitch } from '@/features/passes/hub/PillSwitch';
+import { PillSwitch } from '@/ui/controls/PillSwitch';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { passSelector } from '@/features/passes/records/passSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';

@@ -2,7 +2,7 @@ import type { GetText } from '@/core/language/getText';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
-import type { ProfilePaymentMethod } from '@/features/account/profile/assembleProfile';
+import type { ProfilePaymentMethod } from '@/features/member/profile/assembleProfile';
 import { MembershipNBAFunctional } from '@/features/passes/recommendedActions/membershipActions';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 

@@ -1,4 +1,4 @@
-import { BarcodeImageType, KindType } from '@/features/account/profile/profileTypes';
+import { BarcodeImageType, KindType } from '@/features/member/profile/profileTypes';
 import type { SourcePass } from '@/features/passes/records/commonPass';
 import { images, type ImageConfig } from '@/ui/images/images';
 

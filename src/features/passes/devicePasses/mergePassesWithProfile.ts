@@ -3,8 +3,8 @@ import { call, type SagaGenerator } from 'typed-redux-saga';
 import { ask } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { changeAccount } from '@/features/account/profile/changeAccount';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { changeAccount } from '@/features/member/profile/changeAccount';
 import { isWithoutLogin } from '@/server/requests/serverRequests';
 
 import { keepRegisteredPasses, readRegisteredPasses } from './registeredPassStore';

@@ -1,5 +1,5 @@
 import type { TextId } from '@/core/language/textIds';
-import type { ProfilePass } from '@/features/account/profile/assembleProfile';
+import type { ProfilePass } from '@/features/member/profile/assembleProfile';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
 import type { RecommendedActionConfig } from './membershipActions';

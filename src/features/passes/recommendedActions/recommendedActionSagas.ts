@@ -6,7 +6,7 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import type { ProfilePass } from '@/features/account/profile/assembleProfile';
+import type { ProfilePass } from '@/features/member/profile/assembleProfile';
 import { assignCardStartFlowRequest } from '@/features/passes/assignCard/assignCardActions';
 import {
   setAssignCardContext,

@@ -1,4 +1,4 @@
-import { KindType } from '@/features/account/profile/profileTypes';
+import { KindType } from '@/features/member/profile/profileTypes';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { colors } from '@/ui/theme/colors';
 

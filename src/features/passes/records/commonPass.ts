@@ -1,5 +1,5 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import type { ProfilePass } from '@/features/account/profile/assembleProfile';
+import type { ProfilePass } from '@/features/member/profile/assembleProfile';
 import { getCardServerUrl, getServerUrl } from '@/server/requests/serverApi';
 
 import type { PassInfo } from './assemblePassInfos';

@@ -1,10 +1,10 @@
 import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { accountRecord } from '@/features/account/profile/accountRecord';
-import { applyProfile } from '@/features/account/profile/applyProfile';
-import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { accountRecord } from '@/features/member/profile/accountRecord';
+import { applyProfile } from '@/features/member/profile/applyProfile';
+import { TicketStatusEnum } from '@/features/member/profile/profileTypes';
 import { noteChange } from '@/server/requests/answerOrder';
 import type { ServerRecord } from '@/server/requests/serverRecord';
 import { askController } from '@/server/requests/serverRequests';

@@ -5,8 +5,8 @@ import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers'
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore } from '@/core/store/storeAccess';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { TicketStatusEnum } from '@/features/member/profile/profileTypes';
 import { resetRideBasket } from '@/features/shop/basket/basketSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { keepRideBasket, rideBasket } from '@/features/shop/basket/ticketBasket';

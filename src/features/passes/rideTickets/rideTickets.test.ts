@@ -4,7 +4,7 @@ import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logOutRequest } from '@/features/account/login/loginActions';
-import { setProfile } from '@/features/account/mitVeloraSlice';
+import { setProfile } from '@/features/member/mitVeloraSlice';
 import { rideBasketSelectors, setRideBasket } from '@/features/shop/basket/basketSlice';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { resetDataSagas } from '@/server/cache/dataSaga';

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
-import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
+import { TicketStatusEnum } from '@/features/member/profile/profileTypes';
 
 import type { RideTicketDetails } from './assembleRideTicket';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
+import { PagesSheet } from '@/ui/carousel/PagesSheet';
 import { useSeenTicket } from '@/features/passes/tickets/useSeenTicket';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch } from '@/core/store/hooks';
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { BarCode } from '@/features/passes/barcode/BarCode';
 import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { TOUR_PASS } from '@/features/passes/tickets/ticketGroups';
-import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
-import { removeTourPassEntitlementIds } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeSlice';
+import { getApplicableEntitlementOptionsRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
+import { removeTourPassEntitlementIds } from '@/features/shop/tourpassUpgrade/tourpassUpgradeSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { Button } from '@/ui/buttons/Button';

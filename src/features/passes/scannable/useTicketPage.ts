@@ -1,13 +1,13 @@
 import { useLanguage } from '@/core/language/languageService';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
-import { useMinute } from '@/features/home/programme/useMinute';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
+import { useMinute } from '@/core/time/useMinute';
 import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
 import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
 import { useTicket } from '@/features/passes/tickets/useTicket';
 import { isTicketUsed } from '@/features/passes/tickets/useTicketFacts';
-import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { formatTicketDate } from '@/core/time/formatTicketDate';
+import { productsSelector } from '@/features/park/products/productsSlice';
 
 /** True from the midnight after `time`, in the phone's time zone. */
 function isDayOver(time: number) {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import type { TicketItem } from '@/features/passes/carousel/carouselItems';
-import { CornerRibbon } from '@/features/passes/carousel/CornerRibbon';
+import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import type { FaceProps } from '@/features/passes/carousel/faceProps';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';

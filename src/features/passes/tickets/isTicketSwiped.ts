@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/appState';
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
-import { rideSelector } from '@/features/map/places/rideSlice';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
+import { rideSelector } from '@/features/park/places/rideSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 
 import { SINGLE_RIDE } from './ticketGroups';
 

@@ -1,6 +1,6 @@
 import type { TextId } from '@/core/language/textIds';
 import type { TicketCarouselKind } from '@/features/passes/carousel/carouselItems';
-import type { CarouselIndex } from '@/features/passes/hub/profileSceneSlice';
+import type { CarouselIndex } from '@/features/passes/carousel/profileSceneSlice';
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
 type TicketGroup = {

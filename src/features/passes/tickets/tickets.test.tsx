@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
-import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
 
 import { CategoryContentTicketsAndTourpass } from './CategoryContentTicketsAndTourpass';
 

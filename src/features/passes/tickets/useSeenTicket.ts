@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
-import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
+import { ProfileSceneActions } from '@/features/passes/carousel/profileSceneSlice';
 
 import { ticketGroups } from './ticketGroups';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 
 /** The member's ticket with this number. Stays as it was if it leaves the account after its use. */
 export function useTicket(visualId: string, opened?: ProfileTicket) {

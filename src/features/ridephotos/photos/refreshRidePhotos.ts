@@ -3,7 +3,7 @@ import { call } from 'typed-redux-saga';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { loadRecord } from '@/server/requests/serverRecord';
 import { explainFailure } from '@/server/requests/serverRequests';
 

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
-import { LogInComponent } from '@/features/account/login/LogInComponent';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { LogInComponent } from '@/features/member/gates/LogInComponent';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';

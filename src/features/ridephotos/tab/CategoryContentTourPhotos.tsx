@@ -5,8 +5,8 @@ import type { Language } from '@/core/config/languages';
 import { useLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch } from '@/core/store/hooks';
-import type { HubContentProps } from '@/features/passes/hub/hubContent';
-import { useSectionJump } from '@/features/passes/hub/useSectionJump';
+import type { HubContentProps } from '@/features/account/hub/hubContent';
+import { useSectionJump } from '@/features/passes/carousel/useSectionJump';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 
 import { PhotoList } from './PhotoList';

@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
-import { NumberPagination } from '@/features/passes/carousel/NumberPagination';
-import { Pager } from '@/features/passes/carousel/Pager';
+import { NumberPagination } from '@/ui/carousel/NumberPagination';
+import { Pager } from '@/ui/carousel/Pager';
 import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
 import { getRoundedDaysLeft } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';

@@ -1,8 +1,8 @@
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
-import { modifyMembershipBasketQuantityRequest } from '@/features/membership/shop/membershipShopActions';
+import { resetMembershipBasket } from '@/features/seasonCards/basket/membershipBasketSlice';
+import { modifyMembershipBasketQuantityRequest } from '@/features/seasonCards/basket/membershipShopActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
-import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { resetMembershipBasket } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { isTotalCertainFor } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';

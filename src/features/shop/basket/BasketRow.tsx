@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getLocalizedPerItem } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
-import { displayPrice } from '@/features/shop/products/displayPrice';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';

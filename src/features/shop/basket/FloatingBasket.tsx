@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { settingsSelector } from '@/core/config/settingsSlice';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { trackViewCartRequest } from '@/features/shop/tracking/trackingActions';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
-import { displayPrice } from '@/features/shop/products/displayPrice';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { LiveText } from '@/ui/text/LiveText';
 import { TextView } from '@/ui/text/TextView';

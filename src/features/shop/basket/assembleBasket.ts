@@ -1,4 +1,4 @@
-import { normaliseProductId } from '@/features/shop/products/productId';
+import { normaliseProductId } from '@/features/park/products/productId';
 import { date, number, price, readList, recordOf, text } from '@/server/records/readers';
 
 import type { BasketAction, PurchaseType } from './basketItem';

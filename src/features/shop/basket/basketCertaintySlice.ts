@@ -5,7 +5,7 @@ import {
   setMembershipUpgradeOptions,
   setShopMenuMemberships,
   setShopPrices,
-} from '@/features/shop/products/productsSlice';
+} from '@/features/park/products/productsSlice';
 
 /** The baskets that the server keeps for this phone. Tour pass upgrades are in `tickets`. */
 export type BasketName = 'tickets' | 'ride' | 'seasonCards' | 'cardUpgrade';

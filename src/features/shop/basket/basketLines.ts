@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
-import type { ShopCategory } from '@/features/shop/catalogue/assembleCategories';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import type { ShopCategory } from '@/features/park/products/assembleCategories';
+import { productsSelector } from '@/features/park/products/productsSlice';
 
 import type { OrderLine } from './assembleBasket';
 import { basketSelectors } from './basketSlice';

@@ -4,8 +4,8 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import {
   setMembershipBasket,
   setMembershipMiniBasket,
-} from '@/features/membership/basket/membershipBasketSlice';
-import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+} from '@/features/seasonCards/basket/membershipBasketSlice';
+import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
 

@@ -1,4 +1,4 @@
-import type { ShopPriceWire } from '@/features/shop/catalogue/catalogueWire';
+import type { ShopPriceWire } from '@/features/park/products/catalogueWire';
 import type { Sent } from '@/server/records/sent';
 
 import type { BasketActionType, BasketItemWire } from './basketItem';

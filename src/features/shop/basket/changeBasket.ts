@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
 import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';

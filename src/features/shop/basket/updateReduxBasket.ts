@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
 
-import { setDiscountPrices } from '@/features/shop/products/productsSlice';
-import { assembleBasketPrices } from '@/features/shop/products/shopPrices';
+import { setDiscountPrices } from '@/features/park/products/productsSlice';
+import { assembleBasketPrices } from '@/features/park/products/shopPrices';
 
 import { assembleBasket } from './assembleBasket';
 import { totalReceived } from './basketCertaintySlice';

@@ -6,8 +6,8 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogSelectedDateClick } from '@/engagement/tracking/shopEvents';
 import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
-import { displayPrice } from '@/features/shop/products/displayPrice';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { displayPrice } from '@/features/park/products/displayPrice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { reportedDay } from '@/features/shop/tracking/trackedProducts';
 import { navigationService } from '@/navigation/navigationService';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -17,7 +17,7 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { condensed, Georgia } from '@/ui/theme/fonts';
 
-import { daysUntil, parkWeekday } from './parkDay';
+import { daysUntil, parkWeekday } from '@/core/time/parkDay';
 import type { CalendarItem } from './productCalendar';
 
 type Props = {

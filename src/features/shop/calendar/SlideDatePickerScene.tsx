@@ -12,7 +12,7 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 
 import { MonthSwitch } from './MonthSwitch';
-import { parkDay } from './parkDay';
+import { parkDay } from '@/core/time/parkDay';
 import type { CalendarItem } from './productCalendar';
 import { ShopDatePickerItem } from './ShopDatePickerItem';
 

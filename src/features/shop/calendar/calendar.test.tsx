@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
-import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
+import type { ShopProduct } from '@/features/park/products/assembleProducts';
 
-import { daysUntil } from './parkDay';
+import { daysUntil } from '@/core/time/parkDay';
 import { getProductCalendar } from './productCalendar';
 import { SlideDatePickerScene } from './SlideDatePickerScene';
 

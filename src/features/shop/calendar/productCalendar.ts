@@ -1,9 +1,9 @@
 import { startOfDay } from '@/core/time/dates';
 import { DAY } from '@/core/time/durations';
-import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
-import { findProductPrice, type ShopPrice } from '@/features/shop/products/shopPrices';
+import type { ShopProduct } from '@/features/park/products/assembleProducts';
+import { findProductPrice, type ShopPrice } from '@/features/park/products/shopPrices';
 
-import { parkDay } from './parkDay';
+import { parkDay } from '@/core/time/parkDay';
 
 /** A day for which a product is sold. Products that are not sold for a certain day have no date. */
 export type CalendarItem = { date?: number; productId: string; price: number | null };

@@ -1,10 +1,10 @@
 import type { AppState } from '@/core/store/appState';
 import { parseDate } from '@/core/time/dates';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import type { RelatedCategory } from '@/features/shop/catalogue/assembleCategories';
+import type { RelatedCategory } from '@/features/park/products/assembleCategories';
 import { findCategory } from '@/features/shop/product/productOptions';
 
-import { isSameDay } from './parkDay';
+import { isSameDay } from '@/core/time/parkDay';
 
 export type RelatedCategoryForDate = RelatedCategory & { categoryTitle?: string };
 

@@ -1,4 +1,4 @@
-import { TermsPage } from '@/features/account/terms/TermsPage';
+import { TermsPage } from '@/ui/content/TermsPage';
 
 export const PurchaseDataUsageScene = () => (
   <TermsPage titleId="PurchasePersonalDataTitle" textId="ShopPersonalDataUsage" />

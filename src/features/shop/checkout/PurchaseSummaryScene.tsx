@@ -3,10 +3,10 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { forgetMembershipTotal } from '@/features/membership/basket/membershipBasketSlice';
-import { settleMembershipBasketRequest } from '@/features/membership/shop/membershipShopActions';
-import { MembershipBasket } from '@/features/membership/summary/MembershipBasket';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { forgetMembershipTotal } from '@/features/seasonCards/basket/membershipBasketSlice';
+import { settleMembershipBasketRequest } from '@/features/seasonCards/basket/membershipShopActions';
+import { MembershipBasket } from '@/features/seasonCards/summary/MembershipBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';

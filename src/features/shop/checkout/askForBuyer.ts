@@ -4,17 +4,17 @@ import { showAlert } from '@/core/alerts/alerts';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import {
   mitVeloraSelector,
   setInitialEmail,
   setTempEmail,
   setTempLoginToken,
-} from '@/features/account/mitVeloraSlice';
+} from '@/features/member/mitVeloraSlice';
 import {
   setUpgradeBasket,
   upgradeBasketSelectors,
-} from '@/features/membership/upgrade/upgradeBasketSlice';
+} from '@/features/seasonCards/upgrade/upgradeBasketSlice';
 import { hasBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';

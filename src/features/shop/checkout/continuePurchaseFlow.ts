@@ -4,7 +4,7 @@ import { appSelect } from '@/core/store/select';
 import {
   startKVRUpgradePayment,
   startUpgradePayment,
-} from '@/features/membership/upgrade/upgradeActions';
+} from '@/features/seasonCards/upgrade/upgradeActions';
 import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';

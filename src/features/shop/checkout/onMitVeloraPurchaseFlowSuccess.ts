@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import {
   setProfileCreatedDuringPurchase,
   setPurchaseEmail,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import type { ShopCarouselEntry } from '@/features/shop/catalogue/assembleCategories';
+import type { ShopCarouselEntry } from '@/features/park/products/assembleCategories';
 import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';

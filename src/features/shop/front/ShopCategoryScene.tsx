@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogViewItemList } from '@/engagement/tracking/shopEvents';
-import type { ShopCategory, ShopCategoryLink } from '@/features/shop/catalogue/assembleCategories';
+import type { ShopCategory, ShopCategoryLink } from '@/features/park/products/assembleCategories';
 import { listTitleFont } from '@/features/shop/product/productLook';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { CategoryTile } from '@/features/shop/tile/CategoryTile';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';

@@ -8,8 +8,8 @@ import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
 import type {
   ShopCarouselEntry,
   ShopCategoryLink,
-} from '@/features/shop/catalogue/assembleCategories';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+} from '@/features/park/products/assembleCategories';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { useMouseDrag } from '@/platform/useMouseDrag';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';

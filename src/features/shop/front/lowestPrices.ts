@@ -1,7 +1,7 @@
 import { createAppSelector } from '@/core/store/select';
-import type { ShopCategory } from '@/features/shop/catalogue/assembleCategories';
-import { productsSelector } from '@/features/shop/products/productsSlice';
-import type { ShopPrice } from '@/features/shop/products/shopPrices';
+import type { ShopCategory } from '@/features/park/products/assembleCategories';
+import { productsSelector } from '@/features/park/products/productsSlice';
+import type { ShopPrice } from '@/features/park/products/shopPrices';
 
 /** Higher than any real price. Used when a price is not known. */
 const NO_PRICE = 10_000;

@@ -4,8 +4,8 @@ import { holdClock } from '@/app/testClock';
 import {
   ShopCategoryLinksLinkType,
   type ShopCategoryLink,
-} from '@/features/shop/catalogue/assembleCategories';
-import { setShopCarousel, setShopCategoryLinks } from '@/features/shop/products/productsSlice';
+} from '@/features/park/products/assembleCategories';
+import { setShopCarousel, setShopCategoryLinks } from '@/features/park/products/productsSlice';
 import { createTestShop } from '@/features/shop/testShop';
 
 import { ShopProductsScene } from './ShopProductsScene';

@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { reportSagaError } from '@/core/sagas/reportSagaError';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { passUpgrades } from '@/features/shop/basket/passUpgrades';
 import { readPaymentId } from '@/features/shop/payment/paymentAddresses';
 import {

@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { BasketLine } from '@/features/shop/purchase/purchaseBasket';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import type { Sale } from '@/features/shop/receipt/trackOrder';

@@ -7,7 +7,7 @@ import { LOAD_FINISHED } from '@/core/start/loadingActions';
 import { setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
-import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
+import { setIsLoggedIn } from '@/features/member/mitVeloraSlice';
 
 import { askOutcome, offerOrder } from './askOutcome';
 import { closePayment } from './closePayment';

@@ -2,10 +2,10 @@ import { call, put } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
-import { membershipPaymentBasketIdSet } from '@/features/membership/payment/membershipPaymentSlice';
-import { loadMembershipBasket } from '@/features/membership/shop/loadMembershipBasket';
-import { setUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
+import { setMembershipBasket } from '@/features/seasonCards/basket/membershipBasketSlice';
+import { membershipPaymentBasketIdSet } from '@/features/seasonCards/payment/membershipPaymentSlice';
+import { loadMembershipBasket } from '@/features/seasonCards/basket/loadMembershipBasket';
+import { setUpgradeBasket } from '@/features/seasonCards/upgrade/upgradeBasketSlice';
 import { resetBasket, setBasket, setRideBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';

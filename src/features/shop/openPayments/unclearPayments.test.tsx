@@ -8,13 +8,13 @@ import { loginEmailRequest } from '@/features/account/login/loginActions';
 import {
   membershipBasketSelectors,
   resetMembershipBasket,
-} from '@/features/membership/basket/membershipBasketSlice';
+} from '@/features/seasonCards/basket/membershipBasketSlice';
 import {
   initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
   toggleMembershipStartDateRequest,
-} from '@/features/membership/shop/membershipShopActions';
-import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+} from '@/features/seasonCards/basket/membershipShopActions';
+import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import {

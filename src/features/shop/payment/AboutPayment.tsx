@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { displayPrice } from '@/features/shop/products/displayPrice';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';

@@ -1,6 +1,6 @@
 import { useGetText } from '@/core/language/useGetText';
-import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
-import { parkDay } from '@/features/shop/calendar/parkDay';
+import { formatTicketDate } from '@/core/time/formatTicketDate';
+import { parkDay } from '@/core/time/parkDay';
 
 import { CalendarButton } from './CalendarButton';
 

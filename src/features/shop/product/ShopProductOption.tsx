@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { displayPrice } from '@/features/shop/products/displayPrice';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';

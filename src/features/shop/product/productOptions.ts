@@ -1,9 +1,9 @@
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
-import type { ProductOption } from '@/features/shop/catalogue/assembleCategories';
-import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
-import { productsSelector } from '@/features/shop/products/productsSlice';
-import type { ShopPrice } from '@/features/shop/products/shopPrices';
+import type { ProductOption } from '@/features/park/products/assembleCategories';
+import type { ShopProduct } from '@/features/park/products/assembleProducts';
+import { productsSelector } from '@/features/park/products/productsSlice';
+import type { ShopPrice } from '@/features/park/products/shopPrices';
 
 /** A kind of ticket with its products and prices from the catalogue. */
 export type ProductOptionView = ProductOption & {

@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/appState';
-import { parkClock, parkWeekday } from '@/features/shop/calendar/parkDay';
-import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategories';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { parkClock, parkWeekday } from '@/core/time/parkDay';
+import type { ShopUpsellRule } from '@/features/park/products/assembleCategories';
+import { productsSelector } from '@/features/park/products/productsSlice';
 
 type Period = ShopUpsellRule['periods'][number];
 type Hours = Period['openingHourList'][number];

@@ -1,6 +1,6 @@
 import { setBigBasket } from '@/core/config/settingsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';

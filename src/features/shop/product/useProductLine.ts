@@ -4,8 +4,8 @@ import { useAppSelector } from '@/core/store/hooks';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { createBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import { parkDay } from '@/features/shop/calendar/parkDay';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { parkDay } from '@/core/time/parkDay';
+import { productsSelector } from '@/features/park/products/productsSlice';
 
 import type { ShopProductBuyProps } from './ShopProductBuy';
 

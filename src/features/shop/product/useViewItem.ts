@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackViewItem, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
-import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import type { MembershipProduct } from '@/features/park/products/assembleProducts';
 import { findCategoryLink } from '@/features/shop/tracking/analyticsItems';
 
 import type { ProductOptionView } from './productOptions';

@@ -2,7 +2,7 @@ import type { SagaGenerator } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { Parameters } from '@/server/requests/serverApi';
 import { askController, type Answer, type RequestOptions } from '@/server/requests/serverRequests';
 

@@ -15,7 +15,7 @@ import { countProducts } from '@/features/shop/basket/basketSlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
 import { hasBuyerAnswered } from '@/features/shop/openPayments/judgePayment';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
-import { displayPrice } from '@/features/shop/products/displayPrice';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { navigationService } from '@/navigation/navigationService';
 import { summaryScenes } from '@/navigation/scenes/checkoutScenes';
 import { reloadActions } from '@/server/cache/reloadActions';

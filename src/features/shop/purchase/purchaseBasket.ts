@@ -5,18 +5,18 @@ import {
   keepMembershipStart,
   membershipBasketSelectors,
   resetMembershipBasket,
-} from '@/features/membership/basket/membershipBasketSlice';
-import { seasonCardBasket } from '@/features/membership/basket/seasonCardBasket';
+} from '@/features/seasonCards/basket/membershipBasketSlice';
+import { seasonCardBasket } from '@/features/seasonCards/basket/seasonCardBasket';
 import {
   membershipPaymentBasketIdSet,
   membershipPaymentSelectors,
-} from '@/features/membership/payment/membershipPaymentSlice';
-import { modifyMembershipBasketQuantityRequest } from '@/features/membership/shop/membershipShopActions';
-import { cardUpgradeBasket } from '@/features/membership/upgrade/cardUpgradeBasket';
+} from '@/features/seasonCards/payment/membershipPaymentSlice';
+import { modifyMembershipBasketQuantityRequest } from '@/features/seasonCards/basket/membershipShopActions';
+import { cardUpgradeBasket } from '@/features/seasonCards/upgrade/cardUpgradeBasket';
 import {
   resetUpgradeBasket,
   upgradeBasketSelectors,
-} from '@/features/membership/upgrade/upgradeBasketSlice';
+} from '@/features/seasonCards/upgrade/upgradeBasketSlice';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { newBasketItem } from '@/features/shop/basket/basketItem';

@@ -8,7 +8,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startOfDay } from '@/core/time/dates';
 import { DAY, MINUTE } from '@/core/time/durations';
 import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import {
   createEmailRequest,
   startCreateAccountWithMethodRequest,
@@ -16,16 +16,16 @@ import {
 import {
   modifyMembershipBasketQuantityRequest,
   modifyMembershipQuantityMiniBasketRequestWithDelay,
-} from '@/features/membership/shop/membershipShopActions';
-import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+} from '@/features/seasonCards/basket/membershipShopActions';
+import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
+import { formatTicketDate } from '@/core/time/formatTicketDate';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
-import { productsSelector, setShopMenuProducts } from '@/features/shop/products/productsSlice';
+import { productsSelector, setShopMenuProducts } from '@/features/park/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';

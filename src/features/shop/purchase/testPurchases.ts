@@ -11,13 +11,13 @@ import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhoto
 import {
   initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
-} from '@/features/membership/shop/membershipShopActions';
+} from '@/features/seasonCards/basket/membershipShopActions';
 import {
   addToUpgradeBasketAction,
   startUpgradePayment,
-} from '@/features/membership/upgrade/upgradeActions';
+} from '@/features/seasonCards/upgrade/upgradeActions';
 import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
-import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import {
@@ -26,7 +26,7 @@ import {
 } from '@/features/shop/checkout/purchaseFlowActions';
 import type { placeOrderRequest } from '@/features/shop/openPayments/openPaymentActions';
 import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { payOnPage } from '@/features/shop/testShop';
 import { navigationService } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useAppSelector } from '@/core/store/hooks';
 import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
-import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
+import { PagesSheet } from '@/ui/carousel/PagesSheet';
 import { VeloraPassDetails } from '@/features/passes/details/VeloraPassDetails';
 import { DPackage } from '@/features/passes/digitalPackages/DPackage';
 import { TicketItem } from '@/features/passes/scannable/TicketItem';
@@ -11,7 +11,7 @@ import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurc
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 
-import { PurchaseOnItsWay } from './PurchaseOnItsWay';
+import { PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 
 type Props = {
   product: PurchasedProduct;

@@ -9,7 +9,7 @@ import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts
 
 import { loadPurchasedItems } from './loadPurchasedItems';
 import { isSentByMail } from './orderSize';
-import { hasAccount } from './purchasesOnTheirWay';
+import { hasAccount } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 
 /**
  * The order of an earlier payment is placed, and the buyer no longer waits for it. Says where to find

@@ -2,8 +2,8 @@ import { put } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
 import { SINGLE_RIDE, ticketGroups } from '@/features/passes/tickets/ticketGroups';
 import { countProducts } from '@/features/shop/basket/basketSlice';
@@ -13,7 +13,7 @@ import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts'
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
 import { isSentByMail } from './orderSize';
-import { isUpgrade, numbersOf } from './purchasesOnTheirWay';
+import { isUpgrade, numbersOf } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 
 type Owned = { visualId: string };
 

@@ -7,12 +7,12 @@ import { LOAD_FINISHED } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { MINUTE, SECOND } from '@/core/time/durations';
-import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
-import { loadProfile } from '@/features/account/profile/updateProfileFromServer';
-import { lastHubReload } from '@/features/passes/hub/lastHubReload';
+import { setIsLoggedIn } from '@/features/member/mitVeloraSlice';
+import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
+import { lastHubReload } from '@/features/member/profile/lastHubReload';
 
 import { prepareCardAssignment } from './newTickets';
-import { findMissing, findOnTheirWay, isInAccount, mayBringCards } from './purchasesOnTheirWay';
+import { findMissing, findOnTheirWay, isInAccount, mayBringCards } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 
 const { purchasesOnTheirWay, lastUpdatedProfile } = persistentStorage;
 

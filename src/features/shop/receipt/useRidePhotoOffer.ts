@@ -4,7 +4,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { isToday } from '@/core/time/dates';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { getRidePhotos } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { BasketSign } from '@/features/shop/basket/BasketSign';
-import { displayPrice } from '@/features/shop/products/displayPrice';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { LiveText } from '@/ui/text/LiveText';
 import { colors } from '@/ui/theme/colors';

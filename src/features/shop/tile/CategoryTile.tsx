@@ -1,4 +1,4 @@
-import type { ShopCategory } from '@/features/shop/catalogue/assembleCategories';
+import type { ShopCategory } from '@/features/park/products/assembleCategories';
 
 import { ShopTile } from './ShopTile';
 

@@ -3,8 +3,8 @@ import type { TrackedProduct } from '@/engagement/tracking/commerceTexts';
 import { fireBaseLogAddToCart, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { basketSelectors, rideBasketSelectors } from '@/features/shop/basket/basketSlice';
-import { productsSelector } from '@/features/shop/products/productsSlice';
-import { findProductPrice } from '@/features/shop/products/shopPrices';
+import { productsSelector } from '@/features/park/products/productsSlice';
+import { findProductPrice } from '@/features/park/products/shopPrices';
 
 import { getMembershipRows, reportedDay } from './trackedProducts';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { SeasonCardTile } from '@/features/membership/choice/SeasonCardTile';
+import { SeasonCardTile } from '@/features/seasonCards/choice/SeasonCardTile';
 import { CategoryTile } from '@/features/shop/tile/CategoryTile';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';

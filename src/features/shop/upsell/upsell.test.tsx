@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
-import { setShopUpsellRules } from '@/features/shop/products/productsSlice';
+import { setShopUpsellRules } from '@/features/park/products/productsSlice';
 import { createTestShop } from '@/features/shop/testShop';
 
 import { contentId } from '../../../../park-server/content/contentId';

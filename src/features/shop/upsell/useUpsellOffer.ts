@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/core/store/hooks';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 
 /** What an upsell rule offers: a season card, a ticket of a shop category, or both. */
 export function useUpsellOffer(id: string) {

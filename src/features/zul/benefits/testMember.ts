@@ -1,5 +1,5 @@
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
-import type { ProfileWire } from '@/features/account/profile/profileWire';
+import type { ProfileWire } from '@/features/member/profile/profileWire';
 import { resetDataSagas } from '@/server/cache/dataSaga';
 
 import { assembleOneZulBenefit } from './assembleBenefits';

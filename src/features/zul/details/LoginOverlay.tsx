@@ -1,5 +1,5 @@
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
-import { LogInComponent } from '@/features/account/login/LogInComponent';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { LogInComponent } from '@/features/member/gates/LogInComponent';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { useMinute } from '@/features/home/programme/useMinute';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { useMinute } from '@/core/time/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
 import { isBenefitAvailable, isBenefitInUse } from '@/features/zul/benefits/benefitRules';

@@ -4,7 +4,7 @@ import type { ReactElement } from 'react';
 import { hideLogs } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { DAY } from '@/core/time/durations';
-import type { ProfileWire } from '@/features/account/profile/profileWire';
+import type { ProfileWire } from '@/features/member/profile/profileWire';
 import { ZulActivateBenefitScene } from '@/features/zul/activation/ZulActivateBenefitScene';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';

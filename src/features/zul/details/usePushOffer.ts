@@ -4,7 +4,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { crashReporting } from '@/platform/crashReporting';
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { useMinute } from '@/features/home/programme/useMinute';
-import { FilterChip } from '@/features/map/filters/FilterChip';
+import { useMinute } from '@/core/time/useMinute';
+import { FilterChip } from '@/ui/controls/FilterChip';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { isBenefitCurrent } from '@/features/zul/benefits/benefitRules';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { smallDevice } from '@/core/config/buildConfig';
 import { startOfDay } from '@/core/time/dates';
 import { DAY } from '@/core/time/durations';
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useMinute } from '@/core/time/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { benefitSorter } from '@/features/zul/benefits/benefitRules';
 import { useOpenBenefit } from '@/features/zul/benefits/useOpenBenefit';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CornerRibbon } from '@/features/passes/carousel/CornerRibbon';
+import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';

@@ -1,4 +1,4 @@
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useMinute } from '@/core/time/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import {
   benefitDateFromSorter,

@@ -1,7 +1,7 @@
 import type { TextId } from '@/core/language/textIds';
 import type { AppState } from '@/core/store/appState';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { ActionRecommended } from '@/features/account/profile/profileTypes';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { ActionRecommended } from '@/features/member/profile/profileTypes';
 
 export type ZulAction = keyof typeof ActionRecommended;
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useMinute } from '@/core/time/useMinute';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulNotificationsSelector } from '@/features/zul/benefits/zulNotificationsSlice';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';

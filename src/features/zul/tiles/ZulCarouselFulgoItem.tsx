@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useMinute } from '@/core/time/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { isBenefitOpen } from '@/features/zul/benefits/benefitRules';
 import { images } from '@/ui/images/images';

@@ -1,0 +1,115 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeOutRight, FlipInYLeft } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { getDeviceHeight, smallDevice } from '@/core/config/buildConfig';
+import { useAppSelector } from '@/core/store/hooks';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { LogInComponent } from '@/features/member/gates/LogInComponent';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { FinalizeProfileGate } from '@/features/member/gates/FinalizeProfileGate';
+import { useCheckForPassUpgrade } from '@/features/seasonCards/upgrade/useCheckForPassUpgrade';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { AppScrollView, type AppScrollViewHandle } from '@/ui/layout/AppScrollView';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+import { hubCategories } from './hubCategories';
+import { findHubCategory, isWholeCategory, type HubCategoryKey } from './hubSections';
+import { HubTop } from './HubTop';
+import { useHubRefresh } from './useHubRefresh';
+
+type Props = SceneProps<'MIT_VELORA_SCENE'>;
+
+/** The first screen of the account tab: the member's cards, ride photos and tickets. */
+export function MitVeloraScene({ route }: Props) {
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const hasRequiredData = useAppSelector(mitVeloraSelector.hasRequiredData);
+  const isFocused = useIsFocused();
+  const { category, setCategory, ...content } = useCategory(route.params?.jumpToSectionId);
+  const reload = useHubRefresh(category);
+  useCheckForPassUpgrade();
+  const view = useRef<AppScrollViewHandle>(null);
+  useEffect(() => view.current?.resetHeight(), [category]);
+
+  if (!isLoggedIn) return <Visitor />;
+  if (!hasRequiredData) return <FinalizeProfileGate />;
+  const { Content } = hubCategories.find(({ key }) => key === category) ?? hubCategories[0]!;
+  return (
+    <AppScrollView
+      ref={view}
+      darkStatusBar
+      disabledOpacity
+      noDiamondOverlay
+      childrenBackgroundColor={colors.identity.white}
+      topContentHeight={TOP_HEIGHT}
+      topContent={<HubTop category={category} onChoose={setCategory} />}
+      refreshControl={
+        <RefreshControl refreshing={false} tintColor="transparent" onRefresh={reload} />
+      }
+    >
+      <Animated.View
+        key={category}
+        entering={isFocused ? FlipInYLeft.duration(500) : undefined}
+        exiting={FadeOutRight.duration(300)}
+      >
+        <Content {...content} />
+      </Animated.View>
+    </AppScrollView>
+  );
+}
+
+/** The selected category, and the section that a link wants to open. */
+function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId']) {
+  const navigation = useNavigation<{ setParams: (params: Props['route']['params']) => void }>();
+  const isFocused = useIsFocused();
+  // Taken from the link at once: after a purchase, a ticket may cover this screen before it is ready.
+  const [category, setCategory] = useState<HubCategoryKey>(
+    () => findHubCategory(sectionToShowId ?? '') ?? 'VeloraCards',
+  );
+  const onSectionShown = useCallback(
+    () => navigation.setParams({ jumpToSectionId: undefined }),
+    [navigation],
+  );
+  const wasSeen = useRef(false);
+  useEffect(() => {
+    if (!sectionToShowId) {
+      wasSeen.current = false;
+      return;
+    }
+    // When the user returns, keep the last selected category and ignore the old link. After a purchase,
+    // a link opens this screen below the receipt, and the user has not seen it yet.
+    if (!isFocused && wasSeen.current) return onSectionShown();
+    wasSeen.current = isFocused;
+    const wanted = findHubCategory(sectionToShowId);
+    if (wanted) setCategory(wanted);
+    // For a single section, the category's content calls this. It lets the same link work again.
+    if (isWholeCategory(sectionToShowId)) onSectionShown();
+  }, [isFocused, onSectionShown, sectionToShowId]);
+  return { category, setCategory, sectionToShowId, onSectionShown };
+}
+
+function Visitor() {
+  const { top } = useSafeAreaInsets();
+  return (
+    <AppScrollView darkStatusBar noDiamondOverlay>
+      <View style={[styles.login, { paddingTop: top + (smallDevice ? 0 : 60) }]}>
+        <LogInComponent
+          titleId="MitVeloraLoginMethodTitle"
+          bodyId="MitVeloraLoginMethodText"
+          context={MitVeloraFlowContexts.NORMAL}
+        />
+      </View>
+    </AppScrollView>
+  );
+}
+
+/** In points. Low on small phones, so that the whole stack is visible without scrolling. */
+const TOP_HEIGHT = (smallDevice && 172) || (getDeviceHeight() <= 844 ? 250 : 350);
+
+const styles = StyleSheet.create({
+  login: { paddingHorizontal: 30, paddingBottom: TAB_NAVIGATION_HEIGHT },
+});

@@ -1,0 +1,62 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
+import { navigationService } from '@/navigation/navigationService';
+import { reloadActions } from '@/server/cache/reloadActions';
+
+import type { HubCategoryKey } from './hubSections';
+import { lastHubReload } from '@/features/member/profile/lastHubReload';
+
+const isStale = (minutes: number) =>
+  [lastHubReload().at, persistentStorage.lastUpdatedProfile.get()].every((last) =>
+    isTimeSinceTypeQuantity(last, 'minute', minutes),
+  );
+
+/** Asks for permission to send push messages. Asks again after 30 days if the user said "later". */
+async function offerPushMessages() {
+  const lastAskedAt = persistentStorage.lastCheckPushMitVelora.get();
+  if (lastAskedAt && !isTimeSinceTypeQuantity(lastAskedAt, 'day', 30)) return;
+  if (!(await mayOfferPushMessages())) return;
+  // An offer may cover the hub by now. Then ask when the user returns.
+  if (navigationService.getCurrentRoute().name !== 'MIT_VELORA_SCENE') return;
+  navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'MitVelora' });
+}
+
+/**
+ * When a member opens the hub, offers push messages and reloads old data. Returns the function for
+ * pull-to-refresh.
+ */
+export function useHubRefresh(category: HubCategoryKey) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const minutes = useAppSelector(settingsSelector.getRefreshMinutes);
+
+  const reload = useCallback(
+    (isAsked: boolean) => {
+      dispatch(isAsked ? reloadActions.reloadProfile : reloadActions.reloadProfileQuietly);
+      if (category !== 'TourPhotos') return;
+      dispatch(reloadActions.reloadRides(isAsked));
+      if (isAsked) dispatch(onForegroundUpdateRidePhotosRequest(true));
+    },
+    [category, dispatch],
+  );
+
+  const isActive = isFocused && isLoggedIn;
+  useEffect(() => {
+    if (!isActive) return;
+    void offerPushMessages();
+    if (!isStale(minutes)) return;
+    lastHubReload().at = Date.now();
+    // A member at the gate must see the cards, even if the server does not answer.
+    reload(false);
+  }, [isActive, minutes, reload]);
+  return useCallback(() => reload(true), [reload]);
+}

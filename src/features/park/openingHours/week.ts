@@ -1,0 +1,37 @@
+import type { OpeningHoursPeriod } from './assembleOpeningHoursPeriods';
+
+import { getParkNow, getValidPeriods } from './openingHours';
+
+type WeekDay = {
+  label: string;
+  /** As sent by the server; with a line for each opening if there are several. Empty if closed. */
+  time: string;
+  isToday: boolean;
+};
+
+const nextSevenDays = [0, 1, 2, 3, 4, 5, 6];
+
+/**
+ * The opening hours of the next seven days, starting today; empty out of season. `isParkClosed` gets
+ * a number of days from today.
+ */
+export function getWeek(
+  periods: readonly OpeningHoursPeriod[],
+  isParkClosed: (daysAhead: number) => boolean,
+): WeekDay[] {
+  if (getValidPeriods(periods, 0).length === 0) return [];
+  const today = new Date(getParkNow()).getUTCDay();
+  return nextSevenDays.flatMap((daysAhead) => {
+    const getHours = ({ OpeningHourList }: OpeningHoursPeriod) =>
+      OpeningHourList.filter(({ WeekDay }) => WeekDay === (today + daysAhead) % 7);
+    const hours = getValidPeriods(periods, daysAhead)
+      .map(getHours)
+      .findLast(({ length }) => length > 0);
+    // Days after the last period are closed, but still have a name.
+    const [named] = hours ?? periods.flatMap(getHours);
+    if (!named) return [];
+    const times = isParkClosed(daysAhead) ? [] : (hours ?? []);
+    const time = times.flatMap(({ Time }) => Time.trim() || []).join('\n');
+    return { label: named.Label, time, isToday: daysAhead === 0 };
+  });
+}

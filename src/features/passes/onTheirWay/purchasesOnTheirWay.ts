@@ -1,0 +1,116 @@
+import isEqual from 'fast-deep-equal';
+
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
+import type { AppState } from '@/core/store/appState';
+import { useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
+import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
+import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+
+const { ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
+const forExistingCards: string[] = [ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD];
+
+/** The purchase changes a card or ticket that the buyer has, and brings no new one. */
+export const isUpgrade = ({ purchaseContext, lines = [] }: OpenPayment) =>
+  forExistingCards.includes(purchaseContext) ||
+  (lines.length > 0 && lines.every(({ upgradedPass }) => upgradedPass));
+
+/** The buyer has an account, not only the mail with the purchase. */
+export const hasAccount =
+  ({ email, emailIsLoggedInProfile }: OpenPayment) =>
+  (state: AppState) =>
+    emailIsLoggedInProfile ||
+    (mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryEmail(state) === email);
+
+/** What a purchase can change about the cards and tickets in the account. */
+export function belongings(state: AppState) {
+  const { passes = [], tickets = [] } = mitVeloraSelector.profile(state) ?? {};
+  return [
+    ...passes.map(({ visualId, appliedEntitlements, kind, paymentMethodId }) => ({
+      visualId,
+      details: JSON.stringify([appliedEntitlements, kind, paymentMethodId]),
+    })),
+    ...tickets.map(({ visualId, appliedEntitlements }) => ({
+      visualId,
+      details: JSON.stringify([appliedEntitlements]),
+    })),
+  ];
+}
+
+type Belongings = ReturnType<typeof belongings>;
+
+/** A purchase that the buyer's account does not contain yet. */
+export type PurchaseOnItsWay = {
+  /** The address of the account. */
+  email: string | null;
+  /** Empty for upgrades, and if the server has not named what was bought. */
+  products: readonly PurchasedProduct[];
+  isUpgrade: boolean;
+  /** What the account contained before the purchase. */
+  before: Belongings;
+  /** Epoch milliseconds. */
+  orderedAt: number;
+};
+
+/** The buyer may be offline at the gate, so the phone needs the code before that. */
+const isWithoutCode = (visualId: string) => (state: AppState) => {
+  const ticket = mitVeloraSelector
+    .profile(state)
+    ?.tickets.find((candidate) => candidate.visualId === visualId);
+  return Boolean(ticket && !ticket.imageUrl && !isTicketSwiped(ticket)(state));
+};
+
+/** The numbers of the cards and tickets that were bought. The server may leave them out. */
+export const numbersOf = (products: readonly PurchasedProduct[]) =>
+  products.flatMap(({ VisualId }) => VisualId || []);
+
+type Awaited = Pick<PurchaseOnItsWay, 'products' | 'before'>;
+
+/** The account shows what was bought, maybe without its code. */
+const hasArrived =
+  ({ products, before }: Awaited) =>
+  (state: AppState) => {
+    const now = belongings(state);
+    const numbers = numbersOf(products);
+    if (!numbers.length) return !isEqual(now, before);
+    return numbers.every((number) => now.some(({ visualId }) => visualId === number));
+  };
+
+export const isInAccount = (purchase: Awaited) => (state: AppState) =>
+  hasArrived(purchase)(state) &&
+  !numbersOf(purchase.products).some((number) => isWithoutCode(number)(state));
+
+const isSeasonCard = ({ ProductType }: PurchasedProduct) =>
+  ProductType === 'MembershipSubscriptionProduct';
+
+export const mayBringCards = ({ products }: PurchaseOnItsWay) =>
+  !products.length || products.some(isSeasonCard);
+
+const { purchasesOnTheirWay } = persistentStorage;
+
+const isFor = (member: string | null) => (purchase: PurchaseOnItsWay) =>
+  member !== null && purchase.email === member;
+
+/** What is on its way to the account of the member who is logged in. */
+export const findOnTheirWay = (state: AppState) =>
+  (purchasesOnTheirWay.get() ?? []).filter(isFor(mitVeloraSelector.primaryEmail(state)));
+
+/** The same without tickets that lack only their code, which may come on the day of the visit. */
+export const findMissing = (state: AppState) =>
+  findOnTheirWay(state).filter((purchase) => !hasArrived(purchase)(state));
+
+/** Whether new season cards, or new tickets, are missing in the account. */
+export function useIsPurchaseOnItsWay(what: 'cards' | 'tickets') {
+  // Renders again also when only the stored value has changed.
+  useStored(purchasesOnTheirWay);
+  return useAppSelector((state) =>
+    findMissing(state).some(
+      ({ products, isUpgrade }) =>
+        !isUpgrade &&
+        (!products.length || products.some((one) => isSeasonCard(one) === (what === 'cards'))),
+    ),
+  );
+}

@@ -1,0 +1,85 @@
+import { put } from 'typed-redux-saga';
+
+import { showAlert } from '@/core/alerts/alerts';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
+import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { passUpgrades } from '@/features/shop/basket/passUpgrades';
+import { ticketBasket } from '@/features/shop/basket/ticketBasket';
+import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
+import { normaliseProductId } from '@/features/park/products/productId';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { readList, toText } from '@/server/records/readers';
+import { askController, isWithoutLogin } from '@/server/requests/serverRequests';
+import { forgetCode } from '@/ui/scanner/takeCode';
+
+import type {
+  addEntitlementToBasketRequest,
+  getApplicableEntitlementOptionsRequest,
+} from './tourpassUpgradeActions';
+import { setTourPassEntitlementIds, setTourPassScanError } from './tourpassUpgradeSlice';
+import type { EntitlementOptionsWire } from './tourpassUpgradeWire';
+
+const controller = '/appshop/AppShopEntitlement';
+
+function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOptionsRequest>) {
+  const answer = yield* askController<EntitlementOptionsWire>(
+    `${controller}/GetApplicableEntitlementOptions`,
+    { VisualId: visualId },
+    { mayBeEmpty: true },
+  );
+  if (answer.ok) {
+    const entitlementIds = readList(answer.data?.EntitlementProductIds, toText);
+    yield* put(setTourPassEntitlementIds({ visualId, entitlementIds }));
+    return;
+  }
+  if (answer.why === 'late') return;
+  navigationService.removeFromFlow([
+    'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE',
+    'TOURPASS_UPGRADE_SCENE',
+  ]);
+  if (answer.why === 'unknown') forgetCode();
+  yield* put(setTourPassScanError(`${visualId}${Date.now()}`));
+}
+
+function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementToBasketRequest>) {
+  yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
+  // What is added to a paid basket belongs to a new one.
+  if (isBasketPaid(yield* appSelect(basketSelectors.basketId))) yield* put(resetBasket());
+  const answer = yield* changeBasket(ticketBasket, {
+    forMembers: true,
+    *send() {
+      const queryBasketId = (yield* appSelect(basketSelectors.basketId)) ?? '';
+      return yield* askController<BasketReplyWire>(
+        `${controller}/AddEntitlementToBasket`,
+        { VisualId: visualId, EntitlementProductId: productId },
+        { queryBasketId },
+      );
+    },
+    keep: (reply) => updateReduxBasket(reply, 'Add-on'),
+  });
+  if (answer.ok) passUpgrades().set(normaliseProductId(productId), visualId);
+  if (!isWithoutLogin(answer)) return;
+  // The scan screen offers the login. After that the member scans the pass again.
+  void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
+  yield* put(appLinkRequest(mitVeloraScenes.getTourpassUpgradeScanScene()));
+}
+
+export const tourpassUpgradeSagas: SagaGroup = () => [
+  takeLatest(
+    'TOURPASS_UPGRADE_GET_APPLICABLE_ENTITLEMENTS_OPTIONS_REQUEST',
+    catchErrorAndAlert(showSpinner(getOptions), 'Failed to get applicable entitlement options'),
+  ),
+  takeLatest(
+    'TOURPASS_UPGRADE_ADD_ENTITLEMENT_TO_BASKET_REQUEST',
+    catchErrorAndAlert(showSpinner(addToBasket), 'Failed to add entitlement to basket'),
+  ),
+];

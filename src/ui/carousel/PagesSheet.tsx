@@ -1,0 +1,48 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ExpandingPaginationDots } from './ExpandingPaginationDots';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { colors } from '@/ui/theme/colors';
+
+import { Pager, type PagerProps } from './Pager';
+
+type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | 'style' | 'ref'>;
+
+/** Full-screen sheet with one page per card or ticket, and dots for the position. */
+export function PagesSheet<Item>({ items, startIndex = 0, ...pager }: Props<Item>) {
+  const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const position = useSharedValue(startIndex);
+  return (
+    <MitVeloraModal fullScreen>
+      <Pager
+        {...pager}
+        items={items}
+        startIndex={startIndex}
+        pageWidth={width}
+        position={position}
+        style={styles.pager}
+      />
+      {items.length > 1 && !pager.isLocked && (
+        <View style={[styles.dots, { bottom: bottom + 10 }]}>
+          <ExpandingPaginationDots itemsLength={items.length} progress={position} />
+        </View>
+      )}
+    </MitVeloraModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  pager: { flex: 1, width: '100%' },
+  /** Keeps the dots visible over the scrolling page. */
+  dots: {
+    position: 'absolute',
+    alignSelf: 'center',
+    padding: 7,
+    borderRadius: 10,
+    backgroundColor: colors.toRgba(colors.identity.ivoryLight, 0.9),
+    pointerEvents: 'none',
+  },
+});
