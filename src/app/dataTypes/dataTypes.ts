@@ -4,9 +4,6 @@ import { setAllTexts } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { assemblePermissionsData } from '@/features/account/permissions/assemblePermissionsData';
 import { setPermissionsData } from '@/features/account/permissions/permissionsDataSlice';
-import { assembleFoods } from '@/features/park/places/assembleFoods';
-import { assembleFoodCategories } from '@/features/park/places/foodCategories';
-import { setFoodCategories, setFoods } from '@/features/park/places/foodSlice';
 import {
   assembleFrontPageCampaigns,
   assembleFrontpageDiamonds,
@@ -21,24 +18,20 @@ import {
   setCampaigns,
   setInAppExperiences,
 } from '@/features/home/frontPage/homeSlice';
-import { assembleOpeningHours } from '@/features/park/openingHours/assembleOpeningHours';
-import { setOpeningHours } from '@/features/park/openingHours/openingHoursSlice';
-import { assembleEvents } from '@/features/park/programme/assembleEvents';
-import { eventSelector, setEvents } from '@/features/park/programme/eventSlice';
-import { assembleKeywords } from '@/features/park/places/assembleKeywords';
-import { assembleLocations } from '@/features/park/places/assembleLocations';
-import { assembleRides } from '@/features/park/places/assembleRides';
 import { withoutDistances } from '@/features/park/places/interestPoint';
 import { setLocations } from '@/features/park/places/locationSlice';
 import { rideSelector, setGames, setKeywords, setRides } from '@/features/park/places/rideSlice';
 import { assembleMembershipUpgradeOptions } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
 import { assembleMoreLinks } from '@/features/more/links/assembleMoreLinks';
 import { moreSceneSelector, setMoreSceneLinks } from '@/features/more/links/moreSlice';
-import {
-  assemblePassInfos,
-  assemblePassPriceInfos,
-} from '@/features/passes/records/assemblePassInfos';
-import { passSelector, setPassInfos, setPriceInfos } from '@/features/passes/records/passSlice';
+import { assembleOpeningHours } from '@/features/park/openingHours/assembleOpeningHours';
+import { setOpeningHours } from '@/features/park/openingHours/openingHoursSlice';
+import { assembleFoods } from '@/features/park/places/assembleFoods';
+import { assembleKeywords } from '@/features/park/places/assembleKeywords';
+import { assembleLocations } from '@/features/park/places/assembleLocations';
+import { assembleRides } from '@/features/park/places/assembleRides';
+import { assembleFoodCategories } from '@/features/park/places/foodCategories';
+import { setFoodCategories, setFoods } from '@/features/park/places/foodSlice';
 import {
   assembleShopCarousel,
   assembleShopCategories,
@@ -65,6 +58,13 @@ import {
   setShopUpsellRules,
 } from '@/features/park/products/productsSlice';
 import { assembleShopPriceItems } from '@/features/park/products/shopPrices';
+import { assembleEvents } from '@/features/park/programme/assembleEvents';
+import { eventSelector, setEvents } from '@/features/park/programme/eventSlice';
+import {
+  assemblePassInfos,
+  assemblePassPriceInfos,
+} from '@/features/passes/records/assemblePassInfos';
+import { passSelector, setPassInfos, setPriceInfos } from '@/features/passes/records/passSlice';
 import { assembleMasterZulBenefits } from '@/features/zul/benefits/assembleBenefits';
 import { setZulMasterBenefits, zulGeneralSelector } from '@/features/zul/benefits/zulGeneralSlice';
 import type { AppDataRecords } from '@/server/cache/appDataWire';

@@ -1,23 +1,19 @@
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { readPermission } from '@/features/account/permissions/assemblePermissionsData';
-import { restoreProfile } from '@/features/member/profile/assembleProfile';
-import { readFood } from '@/features/park/places/assembleFoods';
-import { readFoodCategory } from '@/features/park/places/foodCategories';
 import {
   readCampaign,
   readDiamond,
   readExperience,
 } from '@/features/home/frontPage/assembleFrontPage';
+import { restoreProfile } from '@/features/member/profile/assembleProfile';
+import { readMoreLink } from '@/features/more/links/assembleMoreLinks';
 import { readOpeningHours } from '@/features/park/openingHours/assembleOpeningHours';
-import { readEvent } from '@/features/park/programme/assembleEvents';
+import { readFood } from '@/features/park/places/assembleFoods';
 import { readKeyword } from '@/features/park/places/assembleKeywords';
 import { readLocation } from '@/features/park/places/assembleLocations';
 import { readRide } from '@/features/park/places/assembleRides';
-import { readUpgradeOption } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
-import { readMoreLink } from '@/features/more/links/assembleMoreLinks';
-import { readPassInfo, readPassPrice } from '@/features/passes/records/assemblePassInfos';
-import { restoreRegisteredPasses } from '@/features/passes/records/assembleRegisteredPasses';
+import { readFoodCategory } from '@/features/park/places/foodCategories';
 import {
   readCategory,
   readCategoryLink,
@@ -30,8 +26,12 @@ import {
   readMenuItem,
   readShopProduct,
 } from '@/features/park/products/assembleProducts';
-import { readOpenPayments } from '@/features/shop/openPayments/openPayment';
 import { readPrice } from '@/features/park/products/shopPrices';
+import { readEvent } from '@/features/park/programme/assembleEvents';
+import { readPassInfo, readPassPrice } from '@/features/passes/records/assemblePassInfos';
+import { restoreRegisteredPasses } from '@/features/passes/records/assembleRegisteredPasses';
+import { readUpgradeOption } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
+import { readOpenPayments } from '@/features/shop/openPayments/openPayment';
 import { restoreBenefits, restoreZulData } from '@/features/zul/benefits/assembleBenefits';
 import { readList, type Source } from '@/server/records/readers';
 

@@ -9,9 +9,9 @@ import { editProfileNameRequest } from '@/features/account/editProfile/editProfi
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector, setResetPasswordToken } from '@/features/member/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
-import { getSavedCreditCardsRequest } from '@/features/seasonCards/payment/membershipPaymentActions';
 import { getDigitalPackageDetails } from '@/features/passes/digitalPackages/digitalPackageActions';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
+import { getSavedCreditCardsRequest } from '@/features/seasonCards/payment/membershipPaymentActions';
 import { getApplicableEntitlementOptionsRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { navigationService } from '@/navigation/navigationService';

@@ -8,11 +8,11 @@ import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import { appSelect } from '@/core/store/select';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
-import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import type {
   logOutOnTokenExpiredRequest,
   logOutRequest,
 } from '@/features/account/login/loginActions';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { mitVeloraSelector, setIsLoggedIn, setLoginToken } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationRef, navigationService } from '@/navigation/navigationService';

@@ -7,22 +7,13 @@ import {
   editProfileNameRequest,
   editProfilePasswordRequest,
 } from '@/features/account/editProfile/editProfileActions';
-import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import {
   changeProfilePermissionRequest,
   removeAllProfilePermissionsRequest,
 } from '@/features/account/permissions/permissionActions';
 import { updateInterestRequest } from '@/features/dormant/interests/interestActions';
 import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
-import {
-  cancelVeloraCardRequest,
-  getSavedCreditCardsRequest,
-  membershipUseExistingCreditCardRequest,
-  removeCreditCardRequest,
-  resumeSubscriptionRequest,
-  startAddNewCreditCardRequest,
-} from '@/features/seasonCards/payment/membershipPaymentActions';
-import { addToUpgradeBasketAction } from '@/features/seasonCards/upgrade/upgradeActions';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import {
   removePassRequest,
   simplifiedAddPassRequest,
@@ -38,6 +29,15 @@ import {
   rideTicketMarkUsageRequest,
 } from '@/features/passes/rideTickets/rideTicketActions';
 import { handleRidePhotosScanPhotoRequest } from '@/features/ridephotos/ridePhotoActions';
+import {
+  cancelVeloraCardRequest,
+  getSavedCreditCardsRequest,
+  membershipUseExistingCreditCardRequest,
+  removeCreditCardRequest,
+  resumeSubscriptionRequest,
+  startAddNewCreditCardRequest,
+} from '@/features/seasonCards/payment/membershipPaymentActions';
+import { addToUpgradeBasketAction } from '@/features/seasonCards/upgrade/upgradeActions';
 import { getApplicableEntitlementOptionsRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { navigationService } from '@/navigation/navigationService';
 

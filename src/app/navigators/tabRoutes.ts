@@ -73,7 +73,10 @@ export const zulRoutes = {
 } satisfies SceneRoutes;
 
 export const profileRoutes = {
-  MIT_VELORA_SCENE: memberRoute(() => import('@/features/account/hub/MitVeloraScene'), headerHidden),
+  MIT_VELORA_SCENE: memberRoute(
+    () => import('@/features/account/hub/MitVeloraScene'),
+    headerHidden,
+  ),
   EDIT_PROFILE_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfileScene'),
     backButton,

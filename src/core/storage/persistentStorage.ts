@@ -4,26 +4,20 @@ import { languageInForce } from '@/core/config/languages';
 import { defaultSettings, type AppSettings } from '@/core/config/settingsSlice';
 import type { LabelItem } from '@/core/language/labelItems';
 import type { PermissionData } from '@/features/account/permissions/assemblePermissionsData';
-import type { Profile } from '@/features/member/profile/assembleProfile';
-import type { FoodRecord } from '@/features/park/places/assembleFoods';
-import type { FoodCategoryRecord } from '@/features/park/places/foodCategories';
 import type {
   FrontPageCampaign,
   FrontpageDiamond,
   InAppExperience,
 } from '@/features/home/frontPage/assembleFrontPage';
+import type { Profile } from '@/features/member/profile/assembleProfile';
+import type { MoreLink } from '@/features/more/links/assembleMoreLinks';
+import type { ReviewEntry } from '@/features/more/review/reviewRules';
 import type { OpeningHoursEntry } from '@/features/park/openingHours/assembleOpeningHours';
-import type { EventRecord } from '@/features/park/programme/assembleEvents';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
 import type { FilterKeyword } from '@/features/park/places/assembleKeywords';
 import type { ParkLocation } from '@/features/park/places/assembleLocations';
 import type { Ride } from '@/features/park/places/assembleRides';
-import type { MembershipUpgradeOption } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
-import type { MoreLink } from '@/features/more/links/assembleMoreLinks';
-import type { ReviewEntry } from '@/features/more/review/reviewRules';
-import type { StoredDigitalPackage } from '@/features/passes/digitalPackages/assembleDigitalPackage';
-import type { PassInfo, PassPriceInfo } from '@/features/passes/records/assemblePassInfos';
-import type { RegisteredPass } from '@/features/passes/records/assembleRegisteredPasses';
-import type { RidePhoto, ScannedTourPass } from '@/features/ridephotos/photos/assembleRidePhotos';
+import type { FoodCategoryRecord } from '@/features/park/places/foodCategories';
 import type {
   ShopCarouselEntry,
   ShopCategory,
@@ -36,9 +30,15 @@ import type {
   ShopMenuItem,
   ShopProduct,
 } from '@/features/park/products/assembleProducts';
-import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { ShopPrice } from '@/features/park/products/shopPrices';
+import type { EventRecord } from '@/features/park/programme/assembleEvents';
+import type { StoredDigitalPackage } from '@/features/passes/digitalPackages/assembleDigitalPackage';
 import type { PurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
+import type { PassInfo, PassPriceInfo } from '@/features/passes/records/assemblePassInfos';
+import type { RegisteredPass } from '@/features/passes/records/assembleRegisteredPasses';
+import type { RidePhoto, ScannedTourPass } from '@/features/ridephotos/photos/assembleRidePhotos';
+import type { MembershipUpgradeOption } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
+import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { ZulBenefit, ZulData } from '@/features/zul/benefits/assembleBenefits';
 import type { AppVersionPoint, DataTypeVersions } from '@/server/cache/dataTypeVersionHistory';
 

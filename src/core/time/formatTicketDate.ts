@@ -1,5 +1,6 @@
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { getCurrentLanguage } from '@/core/language/languageService';
+
 import type { DateLike } from './dates';
 import { PARK_ZONE } from './parkTime';
 

@@ -6,12 +6,7 @@ import { createAppSelector } from '@/core/store/select';
 import { productsSelector } from '@/features/park/products/productsSlice';
 
 import { MitVeloraFlowContexts, type MitVeloraFlowContext } from './flowContexts';
-import {
-  FLOW_METHOD,
-  FLOW_TYPE_CREATE,
-  FLOW_TYPE_LOGIN,
-  type FlowMethod,
-} from './flowMethods';
+import { FLOW_METHOD, FLOW_TYPE_CREATE, FLOW_TYPE_LOGIN, type FlowMethod } from './flowMethods';
 import type { Profile } from './profile/assembleProfile';
 import { prepareProfileForReducer } from './profile/prepareProfileForReducer';
 import { sortTickets } from './profile/sortTickets';

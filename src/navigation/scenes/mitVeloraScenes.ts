@@ -1,7 +1,7 @@
-import type { MitVeloraFlowContext } from '@/features/member/flowContexts';
 import type { PermissionData } from '@/features/account/permissions/assemblePermissionsData';
-import type { MembershipSavedCreditCard } from '@/features/seasonCards/payment/assembleSavedCards';
+import type { MitVeloraFlowContext } from '@/features/member/flowContexts';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import type { MembershipSavedCreditCard } from '@/features/seasonCards/payment/assembleSavedCards';
 
 import { byVisualId, scene } from './sceneFactory';
 

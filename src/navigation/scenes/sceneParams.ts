@@ -1,13 +1,13 @@
-import type { MitVeloraFlowContext } from '@/features/member/flowContexts';
 import type { PermissionData } from '@/features/account/permissions/assemblePermissionsData';
-import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+import type { MitVeloraFlowContext } from '@/features/member/flowContexts';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
+import type { MembershipProduct } from '@/features/park/products/assembleProducts';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import type { MembershipBasketRecord } from '@/features/seasonCards/basket/assembleMembershipBasket';
 import type { MembershipSavedCreditCard } from '@/features/seasonCards/payment/assembleSavedCards';
-import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
-import type { MembershipProduct } from '@/features/park/products/assembleProducts';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import type { PlacedOrder } from '@/features/shop/receipt/newTickets';

@@ -1,5 +1,5 @@
-import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { scenesWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';
 

@@ -1,5 +1,5 @@
-import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { MembershipProduct } from '@/features/park/products/assembleProducts';
+import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 
 import { scene } from './sceneFactory';

@@ -1,16 +1,13 @@
 import type { PermissionWire } from '@/features/account/permissions/permissionWire';
-import type { FoodCategoryWire, FoodWire } from '@/features/park/places/foodWire';
 import type {
   CampaignWire,
   FrontpageDiamondWire,
   InAppExperienceWire,
   OpeningHoursWire,
 } from '@/features/home/frontPage/frontPageWire';
-import type { EventWire } from '@/features/park/programme/eventWire';
-import type { KeywordWire, LocationWire, RideWire } from '@/features/park/places/placeWire';
-import type { MembershipUpgradeOptionWire } from '@/features/seasonCards/upgrade/upgradeWire';
 import type { MoreLinkWire } from '@/features/more/links/moreLinkWire';
-import type { PassInfoWire, PassPriceInfoWire } from '@/features/passes/records/passWire';
+import type { FoodCategoryWire, FoodWire } from '@/features/park/places/foodWire';
+import type { KeywordWire, LocationWire, RideWire } from '@/features/park/places/placeWire';
 import type {
   MembershipProductWire,
   ShopCarouselWire,
@@ -22,6 +19,9 @@ import type {
   ShopProductWire,
   ShopUpsellRuleWire,
 } from '@/features/park/products/catalogueWire';
+import type { EventWire } from '@/features/park/programme/eventWire';
+import type { PassInfoWire, PassPriceInfoWire } from '@/features/passes/records/passWire';
+import type { MembershipUpgradeOptionWire } from '@/features/seasonCards/upgrade/upgradeWire';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import type { LabelWire } from '@/server/cache/labelWire';
 import type { SettingsWire } from '@/server/cache/settingsWire';

@@ -2,10 +2,10 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ExpandingPaginationDots } from './ExpandingPaginationDots';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { colors } from '@/ui/theme/colors';
 
+import { ExpandingPaginationDots } from './ExpandingPaginationDots';
 import { Pager, type PagerProps } from './Pager';
 
 type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | 'style' | 'ref'>;

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FilterChip } from './FilterChip';
 import type { Chip } from '@/features/park/filters/keywordTables';
+
+import { FilterChip } from './FilterChip';
 
 type Props = {
   chips: readonly Chip[];

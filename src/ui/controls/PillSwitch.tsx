@@ -1,13 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import {
-  SwitchSelector,
-  type SwitchOption,
-  type SwitchSelectorHandle,
-} from './SwitchSelector';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
+
+import { SwitchSelector, type SwitchOption, type SwitchSelectorHandle } from './SwitchSelector';
 
 type Props<Value> = {
   options: readonly SwitchOption<Value>[];

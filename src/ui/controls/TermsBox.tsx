@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
-import { TickBox } from './TickBox';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { TickBox } from './TickBox';
 
 type Props = {
   ticked: boolean;

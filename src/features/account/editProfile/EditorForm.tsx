@@ -4,10 +4,10 @@ import type { TextInputProps } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
-import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { useSubmit } from '@/ui/forms/useSubmit';
 
 import { EditorFrame } from './EditorFrame';

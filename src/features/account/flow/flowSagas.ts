@@ -4,13 +4,15 @@ import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelper
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { introNavigateNextRequest } from '@/core/start/introActions';
 import { appSelect } from '@/core/store/select';
+import { createTermsAcceptedRequest } from '@/features/account/signUp/signUpActions';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { FLOW_METHOD } from '@/features/member/flowMethods';
 import {
   endFlow,
   mitVeloraSelector,
   resetFlow,
   setInitialEmail,
 } from '@/features/member/mitVeloraSlice';
-import { createTermsAcceptedRequest } from '@/features/account/signUp/signUpActions';
 import { receiveCardTokenRequest } from '@/features/passes/assignCard/assignCardActions';
 import { assignCardSelectors } from '@/features/passes/assignCard/assignCardSlice';
 import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
@@ -26,8 +28,6 @@ import type {
   startLoginRequest,
   LoginFinishedRequest,
 } from './flowActions';
-import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
-import { FLOW_METHOD } from '@/features/member/flowMethods';
 
 type Start = ReturnType<typeof startLoginRequest | typeof startCreateRequest>;
 type Forward = ReturnType<typeof navigateForwardRequest>;

@@ -1,10 +1,9 @@
 import { put } from 'typed-redux-saga';
 
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { resetFlow, setEmailIsVerified, setInitialEmail } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
-
-import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 
 const { NORMAL } = MitVeloraFlowContexts;
 

@@ -7,12 +7,12 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { lastHubReload } from '@/features/member/profile/lastHubReload';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { navigationService } from '@/navigation/navigationService';
 import { reloadActions } from '@/server/cache/reloadActions';
 
 import type { HubCategoryKey } from './hubSections';
-import { lastHubReload } from '@/features/member/profile/lastHubReload';
 
 const isStale = (minutes: number) =>
   [lastHubReload().at, persistentStorage.lastUpdatedProfile.get()].every((last) =>

@@ -3,13 +3,13 @@ import { useForm } from 'react-hook-form';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
 import { FormPage } from '@/features/account/forms/FormPage';
-import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 

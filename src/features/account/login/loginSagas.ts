@@ -8,12 +8,12 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { navigateForwardRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
-import { FLOW_METHOD } from '@/features/member/flowMethods';
 import { startResetPasswordFlow } from '@/features/account/flow/startFlow';
 import { finishLink } from '@/features/account/mailLinks/finishLink';
 import type { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { showStillLoggedIn } from '@/features/account/mailLinks/showStillLoggedIn';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { FLOW_METHOD } from '@/features/member/flowMethods';
 import {
   mitVeloraSelector,
   setFlowMethod,

@@ -2,13 +2,13 @@ import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
-import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { resetPasswordRequest } from '@/features/account/login/loginActions';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';

@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppleSignIn } from '@/features/account/login/useAppleSignIn';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { FLOW_METHOD, type FlowMethod } from '@/features/member/flowMethods';
-import { useAppleSignIn } from '@/features/account/login/useAppleSignIn';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { hasVendor } from '@/platform/hasVendor';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { TermsBox } from '@/ui/controls/TermsBox';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { getLocalizedImage } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -16,7 +17,6 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 
 import { createGetTermsAndConditions, startCreateAccountWithMethodRequest } from './signUpActions';
-import { TermsBox } from '@/ui/controls/TermsBox';
 
 type MethodButtonProps = Pick<ButtonProps, 'theme' | 'titleId' | 'caps' | 'disabled'> & {
   method: FlowMethod;

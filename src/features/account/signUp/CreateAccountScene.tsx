@@ -4,12 +4,12 @@ import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { FormPage } from '@/features/account/forms/FormPage';
-import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { removeTermsAccepted } from '@/features/member/mitVeloraSlice';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { useSubmit } from '@/ui/forms/useSubmit';
 
 import { createEmailRequest, type NewAccount } from './signUpActions';

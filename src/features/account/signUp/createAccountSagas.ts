@@ -6,10 +6,10 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { postSignupHandling } from '@/features/account/events/accountEventActions';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
-import { FLOW_METHOD } from '@/features/member/flowMethods';
 import { finishLogin } from '@/features/account/login/finishLogin';
 import { loginController } from '@/features/account/login/loginController';
 import type { LoginReplyWire, SignUpReplyWire } from '@/features/account/login/loginWire';
+import { FLOW_METHOD } from '@/features/member/flowMethods';
 import {
   mitVeloraSelector,
   removeTermsAccepted,

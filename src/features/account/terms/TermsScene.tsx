@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
-import { mitVeloraSelector, setLoginData } from '@/features/member/mitVeloraSlice';
 import { createGetTermsAndConditions } from '@/features/account/signUp/signUpActions';
+import { mitVeloraSelector, setLoginData } from '@/features/member/mitVeloraSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';

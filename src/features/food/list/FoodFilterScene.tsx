@@ -5,18 +5,18 @@ import { StyleSheet, View } from 'react-native';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { getKitchenTypeCategories } from '@/features/park/places/foodCategories';
-import { foodSelector } from '@/features/park/places/foodSlice';
 import { reportWithPlace } from '@/features/park/area/parkLocation';
-import { ChipRow } from '@/ui/controls/ChipRow';
 import { filterActions, filterSelector } from '@/features/park/filters/filterSlice';
 import {
   foodKitchenFilters,
   foodTypeFilters,
   getChips,
 } from '@/features/park/filters/keywordTables';
+import { getKitchenTypeCategories } from '@/features/park/places/foodCategories';
+import { foodSelector } from '@/features/park/places/foodSlice';
 import { rideSelector } from '@/features/park/places/rideSlice';
 import { Button } from '@/ui/buttons/Button';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import { Separator } from '@/ui/lists/Separator';
 import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
 import { boxShadow } from '@/ui/theme/boxShadow';

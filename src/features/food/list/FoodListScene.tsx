@@ -6,10 +6,9 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { BookingItem } from '@/features/food/booking/sortBookingItems';
 import { searchTables } from '@/features/food/booking/tableBookingActions';
 import { renewTableBookingTime } from '@/features/food/booking/tableBookingSlice';
-import { ALL_PLACES, BOOKING, foodSelector, switchFoodTab } from '@/features/park/places/foodSlice';
 import { RestaurantListItem } from '@/features/food/restaurants/RestaurantListItem';
 import { filterActions } from '@/features/park/filters/filterSlice';
-import { foodsRestaurantSelector } from './restaurantSelectors';
+import { ALL_PLACES, BOOKING, foodSelector, switchFoodTab } from '@/features/park/places/foodSlice';
 import { appStateService } from '@/platform/appStateService';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
@@ -21,6 +20,7 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 import { FoodFilterHeaderRight } from './FoodFilterHeaderRight';
 import { FoodListHeader } from './FoodListHeader';
 import { RestaurantBookingListItem } from './RestaurantBookingListItem';
+import { foodsRestaurantSelector } from './restaurantSelectors';
 import { useBookingItems } from './useBookingItems';
 
 /** All restaurants, or those where a table can be booked. */

@@ -1,9 +1,8 @@
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
-import { foodSelector } from '@/features/park/places/foodSlice';
-
 import { filterSelector } from '@/features/park/filters/filterSlice';
 import { filterFoods } from '@/features/park/filters/placeFilters';
+import { foodSelector } from '@/features/park/places/foodSlice';
 
 /** Restaurants that match the filter of the restaurant list. */
 export const foodsRestaurantSelector = createAppSelector(

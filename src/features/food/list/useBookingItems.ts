@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { byFirstTable, type BookingItem } from '@/features/food/booking/sortBookingItems';
 import { tableBookingSelector } from '@/features/food/booking/tableBookingSlice';
+
 import {
   filteredTableBookingPlacesSelector,
   foodsWithOtherBookingSystemSelector,

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { OtherBookingButton } from '@/features/food/booking/OtherBookingButton';
 import { TableBookingArea } from '@/features/food/booking/TableBookingArea';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
+import { foodSelector } from '@/features/park/places/foodSlice';
 import { hasPosition } from '@/features/park/places/interestPoint';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -13,8 +15,6 @@ import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { UnknownPage } from '@/ui/content/UnknownPage';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 
-import type { FoodRecord } from '@/features/park/places/assembleFoods';
-import { foodSelector } from '@/features/park/places/foodSlice';
 import { PriceCategoryRow } from './PriceCategoryRow';
 import { RestaurantContactButtons } from './RestaurantContactButtons';
 

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useEqualSelector } from '@/core/store/hooks';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
+import { getPriceRangeCategories } from '@/features/park/places/foodCategories';
+import { foodSelector } from '@/features/park/places/foodSlice';
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { condensed, Georgia } from '@/ui/theme/fonts';
-
-import type { FoodRecord } from '@/features/park/places/assembleFoods';
-import { getPriceRangeCategories } from '@/features/park/places/foodCategories';
-import { foodSelector } from '@/features/park/places/foodSlice';
 
 type Props = {
   categories?: FoodRecord['categories'];

@@ -4,12 +4,11 @@ import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
 import { findWebPage } from '@/navigation/links/webUrl';
 import { Button } from '@/ui/buttons/Button';
-
-import type { FoodRecord } from '@/features/park/places/assembleFoods';
 
 /** Buttons to call, write to or visit the website of a restaurant. */
 export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecord }) {

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
+import {
+  getKitchenTypeCategories,
+  getPriceRangeCategories,
+} from '@/features/park/places/foodCategories';
+import { foodSelector } from '@/features/park/places/foodSlice';
 import { TextView } from '@/ui/text/TextView';
 import { condensed, Georgia } from '@/ui/theme/fonts';
-
-import type { FoodRecord } from '@/features/park/places/assembleFoods';
-import { getKitchenTypeCategories, getPriceRangeCategories } from '@/features/park/places/foodCategories';
-import { foodSelector } from '@/features/park/places/foodSlice';
 
 type Props = {
   restaurant: Pick<FoodRecord, 'title' | 'pageTitle' | 'categories'>;

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Picture } from '@/ui/content/Picture';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
-import type { FoodRecord } from '@/features/park/places/assembleFoods';
 import { RestaurantLines } from './RestaurantLines';
 import { useOpenRestaurant } from './useOpenRestaurant';
 

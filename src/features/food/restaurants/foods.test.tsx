@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
-import type { ListWire } from '@/server/cache/pageWire';
-
 import { assembleFoods, type FoodRecord } from '@/features/park/places/assembleFoods';
 import type { FoodWire } from '@/features/park/places/foodWire';
+import type { ListWire } from '@/server/cache/pageWire';
+
 import { RestaurantContactButtons } from './RestaurantContactButtons';
 
 const answer = (...places: Partial<FoodWire>[]) =>

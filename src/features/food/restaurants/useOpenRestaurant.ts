@@ -1,10 +1,9 @@
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { reportWithPlace } from '@/features/park/area/parkLocation';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
-
-import type { FoodRecord } from '@/features/park/places/assembleFoods';
 
 /** The lists from which a restaurant can be opened, as named in the usage statistics. */
 type FoodInterest = 'List' | 'Foodlist_alle' | 'Foodlist_book';

@@ -1,7 +1,7 @@
 import { getLocalizedPrice } from '@/core/language/languageService';
+import type { EventRecord } from '@/features/park/programme/assembleEvents';
 import { images } from '@/ui/images/images';
 
-import type { EventRecord } from '@/features/park/programme/assembleEvents';
 import { EventFactRow } from './EventFactRow';
 
 const toPrice = (amount: number) => getLocalizedPrice(amount.toFixed(2));

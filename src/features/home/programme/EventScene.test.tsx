@@ -2,10 +2,10 @@ import { fireEvent, screen } from '@testing-library/react';
 import { act } from 'react';
 
 import { createTestApp } from '@/app/testApp';
-
 import { assembleEvents } from '@/features/park/programme/assembleEvents';
-import { EventScene } from './EventScene';
 import { setEvents } from '@/features/park/programme/eventSlice';
+
+import { EventScene } from './EventScene';
 
 const inPark = { Id: '{P}', Name: 'Plænen', LocationLatitude: '55.2', LocationLongitude: '11.7' };
 const [event] = assembleEvents(

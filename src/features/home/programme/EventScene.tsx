@@ -1,6 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { EventRecord } from '@/features/park/programme/assembleEvents';
+import { eventSelector } from '@/features/park/programme/eventSlice';
+import { findPlaceOnMap, getEventDataFromId } from '@/features/park/programme/findEvent';
 import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -11,10 +14,7 @@ import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { UnknownPage } from '@/ui/content/UnknownPage';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 
-import type { EventRecord } from '@/features/park/programme/assembleEvents';
 import { EventPriceRow } from './EventPriceRow';
-import { eventSelector } from '@/features/park/programme/eventSlice';
-import { findPlaceOnMap, getEventDataFromId } from '@/features/park/programme/findEvent';
 import { ShowTimesInfoRow } from './ShowTimesInfoRow';
 
 const toMap = { CTAname: 'Show event on map', CTAdestination: 'SHOW_MAP' };

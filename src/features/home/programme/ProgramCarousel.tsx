@@ -6,6 +6,8 @@ import { getCurrentLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getUniqueInterestPoints } from '@/features/park/places/sortPlaces';
+import { eventSelector } from '@/features/park/programme/eventSlice';
+import { getTodaysProgramme } from '@/features/park/programme/getTodaysProgramme';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Carousel } from '@/ui/carousel/Carousel';
@@ -15,8 +17,6 @@ import { Separator } from '@/ui/lists/Separator';
 import { TextView } from '@/ui/text/TextView';
 import { condensed } from '@/ui/theme/fonts';
 
-import { eventSelector } from '@/features/park/programme/eventSlice';
-import { getTodaysProgramme } from '@/features/park/programme/getTodaysProgramme';
 import {
   PROGRAM_GAP,
   PROGRAM_ITEM_HEIGHT,

@@ -7,6 +7,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { EventListEvent } from '@/features/park/programme/groupEvents';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -15,8 +16,6 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
-
-import type { EventListEvent } from '@/features/park/programme/groupEvents';
 
 export const PROGRAM_GAP = 14;
 const PADDING = 8;

@@ -5,11 +5,11 @@ import type { GetText } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
 import { isToday, startOfDay, startOfNextDay, type DateLike } from '@/core/time/dates';
 import { PARK_ZONE } from '@/core/time/parkTime';
+import { useMinute } from '@/core/time/useMinute';
+import type { EventRecord, ShowTime } from '@/features/park/programme/assembleEvents';
 import { getProgramWithDate } from '@/ui/images/images';
 
-import type { EventRecord, ShowTime } from '@/features/park/programme/assembleEvents';
 import { EventFactRow } from './EventFactRow';
-import { useMinute } from '@/core/time/useMinute';
 
 const inPark = (date: DateLike, pattern: string) =>
   getTimeZoneFormattedDate(date, PARK_ZONE, pattern.replace('MONTH', getMonthShortName(date)));

@@ -2,10 +2,10 @@ import type { ReactElement } from 'react';
 
 import { createTestApp } from '@/app/testApp';
 import { holdClock } from '@/app/testClock';
-
 import { assembleEvents, type EventRecord } from '@/features/park/programme/assembleEvents';
-import { EventPriceRow } from './EventPriceRow';
 import type { EventWire } from '@/features/park/programme/eventWire';
+
+import { EventPriceRow } from './EventPriceRow';
 import { ShowTimesInfoRow } from './ShowTimesInfoRow';
 
 const server = (time: string) => `/Date(${Date.parse(`2026-${time}+02:00`)})/`;

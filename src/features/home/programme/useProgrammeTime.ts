@@ -2,7 +2,6 @@ import { isProduction } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useStored } from '@/core/storage/useStored';
 import { dateAdd } from '@/core/time/dates';
-
 import { useMinute } from '@/core/time/useMinute';
 
 const { useFakeDataSyncTimestamp: tenYears, useFakeProgramTimestamp: days } = persistentStorage;

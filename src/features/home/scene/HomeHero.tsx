@@ -11,7 +11,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { frontpageDiamondSelector } from '@/features/home/frontPage/frontpageDiamondSlice';
-import { OpeningHours } from './OpeningHours';
 import { ClippedPicture } from '@/platform/ClippedPicture';
 import { getServerUrl } from '@/server/requests/serverApi';
 import { images } from '@/ui/images/images';
@@ -19,6 +18,7 @@ import { Img } from '@/ui/images/Img';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
 import { Diamond } from './Diamond';
+import { OpeningHours } from './OpeningHours';
 
 const HEIGHT = 400;
 const PICTURE_HEIGHT = 495;

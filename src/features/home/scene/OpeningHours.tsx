@@ -5,12 +5,11 @@ import { getMonthShortName, getTimeZoneFormattedDate } from '@/core/language/dat
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { PARK_ZONE } from '@/core/time/parkTime';
+import { useOpeningHours } from '@/features/park/openingHours/useOpeningHours';
 import { getLocalizedImage, images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { condensed } from '@/ui/theme/fonts';
-
-import { useOpeningHours } from '@/features/park/openingHours/useOpeningHours';
 
 /** Today's opening hours, or the next day on which the park opens; nothing out of season. */
 export const OpeningHours = memo(function OpeningHours() {

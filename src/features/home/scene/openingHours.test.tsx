@@ -2,10 +2,10 @@ import { createTestApp } from '@/app/testApp';
 import { holdClock } from '@/app/testClock';
 import { HOUR } from '@/core/time/durations';
 import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
-
 import { assembleOpeningHours } from '@/features/park/openingHours/assembleOpeningHours';
-import { OpeningHours } from './OpeningHours';
 import { setOpeningHours } from '@/features/park/openingHours/openingHoursSlice';
+
+import { OpeningHours } from './OpeningHours';
 
 const day = (date: string, hours: Partial<OpeningHoursWire> = {}): OpeningHoursWire => ({
   Id: `${date} ${JSON.stringify(hours)}`,

@@ -4,9 +4,9 @@ import { useEffect } from 'react';
 
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { foodSelector, setFoods } from '@/features/park/places/foodSlice';
-import { Categories, type Category } from '@/features/park/places/categories';
 import { showSelector } from '@/features/map/map/categoryToShowSlice';
+import { Categories, type Category } from '@/features/park/places/categories';
+import { foodSelector, setFoods } from '@/features/park/places/foodSlice';
 import type { InterestPoint } from '@/features/park/places/interestPoint';
 import { locationSelector, setLocations } from '@/features/park/places/locationSlice';
 import { rideSelector, setRides } from '@/features/park/places/rideSlice';

@@ -3,11 +3,11 @@ import { useCallback, useRef, useState } from 'react';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { setShowAlphabetOrDistance } from '@/features/map/map/categoryToShowSlice';
+import { getCurrentLocationOfUser, placeInPark } from '@/features/park/area/parkLocation';
 import { appStateService } from '@/platform/appStateService';
 import { position } from '@/platform/position';
 import type { Position } from '@/platform/position.types';
 
-import { getCurrentLocationOfUser, placeInPark } from '@/features/park/area/parkLocation';
 import { useDistances } from './useDistances';
 
 /** Updates distances at most every 15 s, because all lists are drawn again each time. */

@@ -9,21 +9,10 @@ import { getTextWithPlaceholder } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { foodSelector } from '@/features/park/places/foodSlice';
-import { reportWithPlace } from '@/features/park/area/parkLocation';
-import { Categories, type Category } from '@/features/park/places/categories';
 import { showSelector } from '@/features/map/map/categoryToShowSlice';
-import { rideSelector } from '@/features/park/places/rideSlice';
 import { BackButton } from '@/features/map/sheet/BackButton';
 import { CustomBackground, Indicator, noControl } from '@/features/map/sheet/SheetFrame';
-import { useHiddenScroll } from '@/platform/hiddenScroll';
-import { Button } from '@/ui/buttons/Button';
-import { PageTitle } from '@/ui/text/PageTitle';
-import { boxShadow } from '@/ui/theme/boxShadow';
-import { colors } from '@/ui/theme/colors';
-
-import { categoryFilters, resetAllFilters } from './categoryFilters';
-import { ChipRow } from '@/ui/controls/ChipRow';
+import { reportWithPlace } from '@/features/park/area/parkLocation';
 import {
   foodKitchenFilters,
   foodTypeFilters,
@@ -32,6 +21,17 @@ import {
   rideTypeFilters,
   sceneTypeFilters,
 } from '@/features/park/filters/keywordTables';
+import { Categories, type Category } from '@/features/park/places/categories';
+import { foodSelector } from '@/features/park/places/foodSlice';
+import { rideSelector } from '@/features/park/places/rideSlice';
+import { useHiddenScroll } from '@/platform/hiddenScroll';
+import { Button } from '@/ui/buttons/Button';
+import { ChipRow } from '@/ui/controls/ChipRow';
+import { PageTitle } from '@/ui/text/PageTitle';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+
+import { categoryFilters, resetAllFilters } from './categoryFilters';
 import { Caption, RideFilterExtras } from './RideFilterExtras';
 
 const types = {

@@ -5,11 +5,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocalizedCurrency, useLocalizedYear } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { allRides, filterActions, filterSelector } from '@/features/park/filters/filterSlice';
 import { Separator } from '@/ui/lists/Separator';
 import { colors } from '@/ui/theme/colors';
 
 import { FilterBar } from './FilterBar';
-import { allRides, filterActions, filterSelector } from '@/features/park/filters/filterSlice';
 import { SwitchButton } from './SwitchButton';
 
 type Bound = 'age' | 'height' | 'price';

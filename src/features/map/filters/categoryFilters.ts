@@ -3,14 +3,21 @@ import type { Action } from '@reduxjs/toolkit';
 import { settingsSelector } from '@/core/config/settingsSlice';
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
-import { foodSelector } from '@/features/park/places/foodSlice';
+import {
+  filterActions as actions,
+  filterSelector as filters,
+} from '@/features/park/filters/filterSlice';
+import {
+  filterFoods,
+  filterInfoLocations,
+  filterRides,
+  filterScenes,
+} from '@/features/park/filters/placeFilters';
 import { Categories, type Category } from '@/features/park/places/categories';
+import { foodSelector } from '@/features/park/places/foodSlice';
 import type { InterestPoint } from '@/features/park/places/interestPoint';
 import { locationSelector } from '@/features/park/places/locationSlice';
 import { rideSelector } from '@/features/park/places/rideSlice';
-
-import { filterActions as actions, filterSelector as filters } from '@/features/park/filters/filterSlice';
-import { filterFoods, filterInfoLocations, filterRides, filterScenes } from '@/features/park/filters/placeFilters';
 
 type Selector<Value> = (state: AppState) => Value;
 

@@ -1,8 +1,8 @@
 import type { AppState } from '@/core/store/appState';
 import { foodSelector } from '@/features/park/places/foodSlice';
-import { eventSelector } from '@/features/park/programme/eventSlice';
 import { locationSelector } from '@/features/park/places/locationSlice';
 import { rideSelector } from '@/features/park/places/rideSlice';
+import { eventSelector } from '@/features/park/programme/eventSlice';
 import { getPictures, type ContentPage } from '@/ui/content/contentPage';
 
 const lists: ((state: AppState) => readonly ContentPage[])[] = [

@@ -5,7 +5,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { reportWithPlace } from '@/features/park/area/parkLocation';
 import { Categories, type Category } from '@/features/park/places/categories';
-import { setToShow, showSelector } from './categoryToShowSlice';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -13,6 +12,7 @@ import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
 import { categoryTitles } from './categoryTitles';
+import { setToShow, showSelector } from './categoryToShowSlice';
 
 const items: readonly (readonly [Category, ImageConfig])[] = [
   [Categories.RIDES, images.carousels],

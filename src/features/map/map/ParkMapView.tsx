@@ -2,18 +2,18 @@ import { useEffect, useRef, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { parkCentre } from '@/features/park/area/parkArea';
 import { useVisitor } from '@/features/map/distance/useVisitor';
 import { ParkMap } from '@/features/map/parkMap/ParkMap';
 import type { ParkMapHandle } from '@/features/map/parkMap/ParkMap.types';
-import { showSelector } from './categoryToShowSlice';
 import { SNAP_POINTS, SNAP_POINTS_PAGE } from '@/features/map/sheet/sheetContext';
 import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
+import { parkCentre } from '@/features/park/area/parkArea';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { Position } from '@/platform/position.types';
 import { images } from '@/ui/images/images';
 import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
 
+import { showSelector } from './categoryToShowSlice';
 import { MapButton } from './MapButton';
 import { followSheet, lookAt, NEARBY, WHOLE_PARK } from './mapCamera';
 import { markerPictures } from './markerKinds';

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
-
 import { Categories, type Category } from '@/features/park/places/categories';
 
 type CategoryState = {

@@ -1,15 +1,15 @@
 import { createTestApp } from '@/app/testApp';
-import { eventSelector, setEvents } from '@/features/park/programme/eventSlice';
 import { getDistanceToInterestPointsFromUser } from '@/features/map/distance/getDistances';
-import { parkCentre } from '@/features/park/area/parkArea';
 import { categoryFilters, resetAllFilters } from '@/features/map/filters/categoryFilters';
+import { parkCentre } from '@/features/park/area/parkArea';
 import { filterActions } from '@/features/park/filters/filterSlice';
 import { Categories } from '@/features/park/places/categories';
-import { setToShow } from './categoryToShowSlice';
 import { placeKinds } from '@/features/park/places/placeKinds';
 import { rideSelector, setRides } from '@/features/park/places/rideSlice';
+import { eventSelector, setEvents } from '@/features/park/programme/eventSlice';
 import { dataSaga } from '@/server/cache/dataSaga';
 
+import { setToShow } from './categoryToShowSlice';
 import { categoryMarkers, pageMarkers } from './markers';
 
 async function openPark() {

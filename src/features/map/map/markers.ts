@@ -1,16 +1,16 @@
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
-import { foodSelector } from '@/features/park/places/foodSlice';
-import { eventSelector } from '@/features/park/programme/eventSlice';
-import { findPlaceOnMap } from '@/features/park/programme/findEvent';
 import { categoryFilters } from '@/features/map/filters/categoryFilters';
-import { showSelector } from './categoryToShowSlice';
+import { foodSelector } from '@/features/park/places/foodSlice';
 import { hasPosition, type InterestPoint } from '@/features/park/places/interestPoint';
 import { locationSelector } from '@/features/park/places/locationSlice';
 import { rideSelector } from '@/features/park/places/rideSlice';
 import { getUniqueInterestPoints } from '@/features/park/places/sortPlaces';
+import { eventSelector } from '@/features/park/programme/eventSlice';
+import { findPlaceOnMap } from '@/features/park/programme/findEvent';
 import type { Position } from '@/platform/position.types';
 
+import { showSelector } from './categoryToShowSlice';
 import { getMarkerKind, type MarkerKind } from './markerKinds';
 
 /** A pin on the map. It has no distance, so it does not change when the visitor walks. */

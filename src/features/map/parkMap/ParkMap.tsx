@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import PhoneMap, { Marker, type Camera } from 'react-native-maps';
 
 import { buildValues, isAndroid } from '@/core/config/buildConfig';
-import { MAP_HEADING } from '@/features/park/area/parkArea';
 import { toPointsPerMetre, toZoom } from '@/features/map/map/mapPlane';
+import { MAP_HEADING } from '@/features/park/area/parkArea';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';

@@ -4,12 +4,12 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { ChipRow } from '@/ui/controls/ChipRow';
 import { useRideHours } from '@/features/park/openingHours/useRideHours';
 import type { Ride } from '@/features/park/places/assembleRides';
 import { rideSelector } from '@/features/park/places/rideSlice';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { RefreshControl } from '@/ui/spinner/RefreshControl';

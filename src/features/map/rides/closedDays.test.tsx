@@ -2,10 +2,11 @@ import { fireEvent } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { holdClock } from '@/app/testClock';
+import { InformationLine } from '@/features/map/sheet/InformationLine';
 import { assembleOpeningHours } from '@/features/park/openingHours/assembleOpeningHours';
 import { setOpeningHours } from '@/features/park/openingHours/openingHoursSlice';
+
 import { RideOpeningTimes } from './RideOpeningTimes';
-import { InformationLine } from '@/features/map/sheet/InformationLine';
 
 /** A Friday. */
 holdClock({ now: Date.parse('2027-06-11T12:00+02:00') });

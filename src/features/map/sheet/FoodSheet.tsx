@@ -1,7 +1,7 @@
 import { useEqualSelector } from '@/core/store/hooks';
-import { foodSelector } from '@/features/park/places/foodSlice';
 import { PriceCategoryRow } from '@/features/food/restaurants/PriceCategoryRow';
 import { RestaurantContactButtons } from '@/features/food/restaurants/RestaurantContactButtons';
+import { foodSelector } from '@/features/park/places/foodSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';

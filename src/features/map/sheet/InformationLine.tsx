@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useOpeningHours } from '@/features/park/openingHours/useOpeningHours';
-import { getHoursToday } from '@/features/park/openingHours/openingHours';
 import type { OpeningHoursPeriod } from '@/features/park/openingHours/assembleOpeningHoursPeriods';
+import { getHoursToday } from '@/features/park/openingHours/openingHours';
+import { useOpeningHours } from '@/features/park/openingHours/useOpeningHours';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';

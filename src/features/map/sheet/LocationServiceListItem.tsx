@@ -2,15 +2,16 @@ import { memo } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { showSelector } from '@/features/map/map/categoryToShowSlice';
 import { reportWithPlace } from '@/features/park/area/parkLocation';
 import { Categories } from '@/features/park/places/categories';
-import { showSelector } from '@/features/map/map/categoryToShowSlice';
 import type { InterestPoint } from '@/features/park/places/interestPoint';
-import { CARD_HEIGHT, PlaceCard } from './PlaceCard';
-import { getImageByServiceLocation } from './serviceSigns';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Img } from '@/ui/images/Img';
+
+import { CARD_HEIGHT, PlaceCard } from './PlaceCard';
+import { getImageByServiceLocation } from './serviceSigns';
 
 /** A service, a stage or a game in the map's list. */
 export const LocationServiceListItem = memo(function LocationServiceListItem({

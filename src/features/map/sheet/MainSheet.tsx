@@ -2,22 +2,22 @@ import { useEffect, useMemo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import type { FoodRecord } from '@/features/park/places/assembleFoods';
 import { RestaurantListItem } from '@/features/food/restaurants/RestaurantListItem';
 import { categoryFilters } from '@/features/map/filters/categoryFilters';
+import { showSelector } from '@/features/map/map/categoryToShowSlice';
+import { RideListItem } from '@/features/map/rides/RideListItem';
 import { useRideHours } from '@/features/park/openingHours/useRideHours';
+import type { FoodRecord } from '@/features/park/places/assembleFoods';
 import type { Ride } from '@/features/park/places/assembleRides';
-import { bottomSheetHandleFilterSelector } from './bottomSheetHandleFilterSlice';
 import {
   Categories,
   HandleFilterCategories,
   type Category,
 } from '@/features/park/places/categories';
-import { showSelector } from '@/features/map/map/categoryToShowSlice';
 import type { InterestPoint } from '@/features/park/places/interestPoint';
 import { sortInterestPointByAlphabetOrDistance } from '@/features/park/places/sortPlaces';
-import { RideListItem } from '@/features/map/rides/RideListItem';
 
+import { bottomSheetHandleFilterSelector } from './bottomSheetHandleFilterSlice';
 import { CategoryHeader } from './CategoryHeader';
 import { LocationServiceListItem } from './LocationServiceListItem';
 import { useSheet } from './sheetContext';

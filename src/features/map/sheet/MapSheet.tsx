@@ -18,8 +18,8 @@ import {
 import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
-import { Categories } from '@/features/park/places/categories';
 import { showSelector } from '@/features/map/map/categoryToShowSlice';
+import { Categories } from '@/features/park/places/categories';
 import { useHiddenScroll } from '@/platform/hiddenScroll';
 import { InFront } from '@/ui/headers/InFront';
 

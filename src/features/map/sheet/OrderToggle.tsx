@@ -4,10 +4,6 @@ import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import {
-  bottomSheetHandleFilterSelector,
-  setBottomSheetHandleFilter,
-} from './bottomSheetHandleFilterSlice';
 import type { ListOrder } from '@/features/park/places/categories';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
@@ -15,6 +11,10 @@ import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
+import {
+  bottomSheetHandleFilterSelector,
+  setBottomSheetHandleFilter,
+} from './bottomSheetHandleFilterSlice';
 import { Folding } from './Folding';
 
 const orders: Record<ListOrder, TextId> = {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useEqualSelector } from '@/core/store/hooks';
-import { rideSelector } from '@/features/park/places/rideSlice';
 import { RideBuy } from '@/features/map/rides/RideBuy';
 import { RideDetails } from '@/features/map/rides/RideDetails';
 import { RideTitle } from '@/features/map/rides/RideTitle';
 import { useUpsaleImpression } from '@/features/map/rides/useUpsaleImpression';
+import { rideSelector } from '@/features/park/places/rideSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 import { InformationLine } from './InformationLine';

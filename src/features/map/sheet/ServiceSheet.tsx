@@ -1,9 +1,9 @@
 import type { AppState } from '@/core/store/appState';
 import { useEqualSelector } from '@/core/store/hooks';
-import { eventSelector } from '@/features/park/programme/eventSlice';
 import type { InterestPoint } from '@/features/park/places/interestPoint';
 import { locationSelector } from '@/features/park/places/locationSlice';
 import { rideSelector } from '@/features/park/places/rideSlice';
+import { eventSelector } from '@/features/park/programme/eventSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
-
 import { HandleFilterCategories, type ListOrder } from '@/features/park/places/categories';
 
 type OrderState = { selectedFilter: ListOrder };

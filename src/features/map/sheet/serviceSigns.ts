@@ -1,6 +1,5 @@
-import { images, type ImageConfig } from '@/ui/images/images';
-
 import { isOfKind, type PlaceKind } from '@/features/park/places/placeKinds';
+import { images, type ImageConfig } from '@/ui/images/images';
 
 /**
  * Signs shown instead of a photo, for places that look alike everywhere. The first match is used.

@@ -1,7 +1,6 @@
 import { parseDate, startOfDay, startOfNextDay } from '@/core/time/dates';
-import { list, number, recordOf, text } from '@/server/records/readers';
-
 import type { OpeningHoursPeriodWire, OpeningHourWire } from '@/features/park/places/placeWire';
+import { list, number, recordOf, text } from '@/server/records/readers';
 
 const dayStart = (date: Date) => startOfDay(date).getTime();
 const dayEnd = (date: Date) => startOfNextDay(date).getTime() - 1;

@@ -1,6 +1,6 @@
 import { holdClock } from '@/app/testClock';
-import type { OpeningHoursPeriod } from './assembleOpeningHoursPeriods';
 
+import type { OpeningHoursPeriod } from './assembleOpeningHoursPeriods';
 import { getHoursToday, isRideOpen, isVeloraOpenNow } from './openingHours';
 import { getWeek } from './week';
 

@@ -1,6 +1,7 @@
 import { startOfDayAhead } from '@/core/time/dates';
 import { DAY, HOUR, MINUTE } from '@/core/time/durations';
 import { danishTimeAsUtc } from '@/core/time/parkTime';
+
 import type { OpeningHoursEntry } from './assembleOpeningHours';
 import type { OpeningHoursPeriod } from './assembleOpeningHoursPeriods';
 

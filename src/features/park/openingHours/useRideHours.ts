@@ -1,8 +1,8 @@
 import type { TextId } from '@/core/language/textIds';
-import { useOpeningHours } from './useOpeningHours';
 import type { Ride } from '@/features/park/places/assembleRides';
 
 import { isRideOpen, isVeloraOpenNow } from './openingHours';
+import { useOpeningHours } from './useOpeningHours';
 
 /**
  * Returns a function that says why a ride is closed, or undefined if it is open. Updates every

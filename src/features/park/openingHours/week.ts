@@ -1,5 +1,4 @@
 import type { OpeningHoursPeriod } from './assembleOpeningHoursPeriods';
-
 import { getParkNow, getValidPeriods } from './openingHours';
 
 type WeekDay = {

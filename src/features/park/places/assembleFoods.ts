@@ -1,5 +1,4 @@
 import { readOpeningHoursPeriod } from '@/features/park/openingHours/assembleOpeningHoursPeriods';
-import type { InterestPoint } from './interestPoint';
 import {
   assemblePages,
   pageDetailFields,
@@ -10,6 +9,7 @@ import type { ListWire } from '@/server/cache/pageWire';
 import { group, list, made, readList, recordOf, text, toText } from '@/server/records/readers';
 
 import type { FoodWire, MenuItemWire } from './foodWire';
+import type { InterestPoint } from './interestPoint';
 
 /** The server's lists of categories, each with the number that is stored for its entries. */
 const foodCategories = {

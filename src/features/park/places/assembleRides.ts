@@ -1,3 +1,4 @@
+import { readOpeningHoursPeriod } from '@/features/park/openingHours/assembleOpeningHoursPeriods';
 import {
   assemblePages,
   pageFields,
@@ -6,7 +7,6 @@ import {
 } from '@/server/cache/assembleData';
 import { flag, group, list, number, recordOf, text, toText } from '@/server/records/readers';
 
-import { readOpeningHoursPeriod } from '@/features/park/openingHours/assembleOpeningHoursPeriods';
 import type { InterestPoint } from './interestPoint';
 import type { RideFactWire, RideWire } from './placeWire';
 

@@ -1,6 +1,7 @@
-import type { OpeningHoursPeriodWire } from './placeWire';
 import type { PageWire } from '@/server/cache/pageWire';
 import type { Sent } from '@/server/records/sent';
+
+import type { OpeningHoursPeriodWire } from './placeWire';
 
 export type MenuItemWire = Sent<{ Text: string; FoodMenuId: string }>;
 

@@ -4,19 +4,14 @@ import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 import { createAppSelector } from '@/core/store/select';
 import type { MembershipUpgradeOption } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
+
 import type {
   ShopCarouselEntry,
   ShopCategory,
   ShopCategoryLink,
   ShopUpsellRule,
 } from './assembleCategories';
-import type {
-  MembershipProduct,
-  ShopConcept,
-  ShopMenuItem,
-  ShopProduct,
-} from './assembleProducts';
-
+import type { MembershipProduct, ShopConcept, ShopMenuItem, ShopProduct } from './assembleProducts';
 import type { ShopPrice } from './shopPrices';
 
 const initialState = {

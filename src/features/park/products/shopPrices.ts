@@ -1,8 +1,8 @@
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
-import type { ShopPriceWire } from './catalogueWire';
 import { assembleInOrder } from '@/server/cache/assembleData';
 import { price, readList, recordOf, text, toText } from '@/server/records/readers';
 
+import type { ShopPriceWire } from './catalogueWire';
 import { normaliseProductId } from './productId';
 
 export const readPrice = recordOf<ShopPriceWire>()({

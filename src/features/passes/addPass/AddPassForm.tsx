@@ -4,13 +4,13 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch } from '@/core/store/hooks';
-import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { keyboard } from '@/platform/keyboard';
 import type { InputModel } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { Heading } from '@/ui/text/Heading';

@@ -2,10 +2,10 @@ import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
+import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { useSubmit } from '@/ui/forms/useSubmit';
 
 import { assignCardToEmailRequest, type AssignToEmailValues } from './assignCardActions';

@@ -3,16 +3,16 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useEqualSelector } from '@/core/store/hooks';
+import type { HubContentProps } from '@/features/account/hub/hubContent';
 import { PASS_OVERLAY_PASS_WIDTH } from '@/features/passes/carousel/carouselSizes';
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
-import type { HubContentProps } from '@/features/account/hub/hubContent';
-import { PillSwitch } from '@/ui/controls/PillSwitch';
 import { stackArea } from '@/features/passes/carousel/stackArea';
 import { useSectionJump } from '@/features/passes/carousel/useSectionJump';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 import { useIsPurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { useOutOfReach } from '@/platform/keyboardAccess';
 import { nativeDriver } from '@/platform/nativeDriver';
+import { PillSwitch } from '@/ui/controls/PillSwitch';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { myVeloraCardsSelector, newVeloraCardsSelector } from './cardSelectors';

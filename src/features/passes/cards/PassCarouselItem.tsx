@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useAppDispatch } from '@/core/store/hooks';
-import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import type { FaceProps } from '@/features/passes/carousel/faceProps';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { getCardKindLook } from '@/features/passes/records/cardKinds';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';

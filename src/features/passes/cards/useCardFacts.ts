@@ -2,6 +2,7 @@ import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useEqualSelector } from '@/core/store/hooks';
 import { BarcodeImageType } from '@/features/member/profile/profileTypes';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import {
   MembershipNBACardInfo,
   MembershipNBASale,
@@ -10,7 +11,6 @@ import {
 } from '@/features/passes/recommendedActions/membershipActions';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import type { SourcePass } from '@/features/passes/records/commonPass';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import { colors } from '@/ui/theme/colors';
 
 const { ivoryBlackGold, gold, shopButtonGrey } = colors.identity;

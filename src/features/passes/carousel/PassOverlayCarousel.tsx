@@ -3,12 +3,9 @@ import { useWindowDimensions, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import {
-  profileSceneSelector,
-  ProfileSceneActions,
-  type CarouselIndex,
-} from './profileSceneSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
+import { NumberPagination } from '@/ui/carousel/NumberPagination';
+import { Pager, type PagerHandle } from '@/ui/carousel/Pager';
 
 import { CarouselHeader } from './CarouselHeader';
 import { isCardCarousel, keyOfItem, type CarouselItem, type CarouselKind } from './carouselItems';
@@ -20,8 +17,7 @@ import {
 } from './carouselSizes';
 import { findTicketPages } from './findTicketPages';
 import { needsUserAction } from './needsUserAction';
-import { NumberPagination } from '@/ui/carousel/NumberPagination';
-import { Pager, type PagerHandle } from '@/ui/carousel/Pager';
+import { profileSceneSelector, ProfileSceneActions, type CarouselIndex } from './profileSceneSlice';
 import { RenderedPass } from './RenderedPass';
 import { stackPlace } from './stackPlace';
 

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { myVeloraCardsIdsSelector } from '@/features/passes/cards/cardSelectors';
-import { PagesSheet } from '@/ui/carousel/PagesSheet';
 import { ProfileSceneActions } from '@/features/passes/carousel/profileSceneSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { PagesSheet } from '@/ui/carousel/PagesSheet';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 
 import { VeloraPassDetails } from './VeloraPassDetails';

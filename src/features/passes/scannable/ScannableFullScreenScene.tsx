@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { PagesSheet } from '@/ui/carousel/PagesSheet';
 import { useSeenTicket } from '@/features/passes/tickets/useSeenTicket';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { PagesSheet } from '@/ui/carousel/PagesSheet';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 
 import { TicketItem } from './TicketItem';

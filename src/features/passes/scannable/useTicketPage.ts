@@ -1,13 +1,13 @@
 import { useLanguage } from '@/core/language/languageService';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
+import { formatTicketDate } from '@/core/time/formatTicketDate';
 import { useMinute } from '@/core/time/useMinute';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
 import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
 import { useTicket } from '@/features/passes/tickets/useTicket';
 import { isTicketUsed } from '@/features/passes/tickets/useTicketFacts';
-import { formatTicketDate } from '@/core/time/formatTicketDate';
-import { productsSelector } from '@/features/park/products/productsSlice';
 
 /** True from the midnight after `time`, in the phone's time zone. */
 function isDayOver(time: number) {

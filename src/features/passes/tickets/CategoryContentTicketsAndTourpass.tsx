@@ -4,16 +4,16 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
+import type { HubContentProps } from '@/features/account/hub/hubContent';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { PASS_OVERLAY_TICKET_WIDTH } from '@/features/passes/carousel/carouselSizes';
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
-import type { HubContentProps } from '@/features/account/hub/hubContent';
-import { PillSwitch } from '@/ui/controls/PillSwitch';
 import { stackArea } from '@/features/passes/carousel/stackArea';
 import { useSectionJump } from '@/features/passes/carousel/useSectionJump';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 import { useIsPurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
+import { PillSwitch } from '@/ui/controls/PillSwitch';
 
 import { NoTickets } from './NoTickets';
 import { ticketGroups } from './ticketGroups';

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import type { TicketItem } from '@/features/passes/carousel/carouselItems';
-import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import type { FaceProps } from '@/features/passes/carousel/faceProps';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';

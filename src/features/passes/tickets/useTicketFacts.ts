@@ -1,13 +1,13 @@
 import { useGetText } from '@/core/language/useGetText';
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { formatTicketDate } from '@/core/time/formatTicketDate';
 import { TicketStatusEnum } from '@/features/member/profile/profileTypes';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import type { TicketItem } from '@/features/passes/carousel/carouselItems';
 import { DigitalPackageStatus } from '@/features/passes/digitalPackages/assembleDigitalPackage';
 import { digitalPackageSelector } from '@/features/passes/digitalPackages/digitalPackagesSlice';
 import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
-import { formatTicketDate } from '@/core/time/formatTicketDate';
-import { productsSelector } from '@/features/park/products/productsSlice';
 
 import { PACKAGE } from './ticketGroups';
 

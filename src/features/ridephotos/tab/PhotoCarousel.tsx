@@ -2,11 +2,11 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
-import { NumberPagination } from '@/ui/carousel/NumberPagination';
-import { Pager } from '@/ui/carousel/Pager';
 import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
 import { getRoundedDaysLeft } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import { NumberPagination } from '@/ui/carousel/NumberPagination';
+import { Pager } from '@/ui/carousel/Pager';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';

@@ -1,16 +1,6 @@
 import { put, type SagaGenerator } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
-import {
-  assembleMembershipBasket,
-  assembleMembershipOptions,
-} from './assembleMembershipBasket';
-import {
-  membershipBasketSelectors,
-  setMembershipBasket,
-  setMembershipOptions,
-} from './membershipBasketSlice';
-import type { MembershipBasketReplyWire } from './membershipWire';
 import type { Parameters } from '@/server/requests/serverApi';
 import {
   askController,
@@ -18,6 +8,14 @@ import {
   type RequestFailure,
   type RequestOptions,
 } from '@/server/requests/serverRequests';
+
+import { assembleMembershipBasket, assembleMembershipOptions } from './assembleMembershipBasket';
+import {
+  membershipBasketSelectors,
+  setMembershipBasket,
+  setMembershipOptions,
+} from './membershipBasketSlice';
+import type { MembershipBasketReplyWire } from './membershipWire';
 
 const late: RequestFailure = { ok: false, why: 'late', message: 'The basket has been replaced' };
 

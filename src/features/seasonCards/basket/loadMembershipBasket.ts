@@ -1,13 +1,11 @@
 import { put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
-import { assembleMembershipBasket } from './assembleMembershipBasket';
-import {
-  membershipBasketSelectors,
-  setMembershipBasket,
-} from './membershipBasketSlice';
-import type { MembershipBasketReplyWire } from './membershipWire';
 import { askController, type RequestOptions } from '@/server/requests/serverRequests';
+
+import { assembleMembershipBasket } from './assembleMembershipBasket';
+import { membershipBasketSelectors, setMembershipBasket } from './membershipBasketSlice';
+import type { MembershipBasketReplyWire } from './membershipWire';
 
 /**
  * Loads the season-card basket with this id. Returns false if the server no longer has it, or if the

@@ -1,8 +1,8 @@
 import { takeInTurn, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
-import { settleSeasonCardBasket } from './seasonCardBasket';
 
 import type { settleMembershipBasketRequest } from './membershipShopActions';
+import { settleSeasonCardBasket } from './seasonCardBasket';
 
 export const membershipCheckoutSagas: SagaGroup = () => [
   // One at a time: the first call sends every change, and the next ones find nothing left to ask.

@@ -3,17 +3,12 @@ import { danishTexts } from '@/core/language/danishTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
-import {
-  membershipBasketSelectors,
-  resetMembershipBasket,
-  setMembershipBasket,
-} from './membershipBasketSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { confirmBasketRequest } from '@/features/shop/basket/basketActions';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import { isTotalCertainFor } from '@/features/shop/purchase/purchaseBasket';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
@@ -21,6 +16,11 @@ import { createTestShop } from '@/features/shop/testShop';
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 
+import {
+  membershipBasketSelectors,
+  resetMembershipBasket,
+  setMembershipBasket,
+} from './membershipBasketSlice';
 import {
   buyOfferedSeasonCardRequest,
   initMembershipShopRequest,

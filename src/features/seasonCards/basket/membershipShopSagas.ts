@@ -4,18 +4,17 @@ import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import {
-  membershipBasketSelectors,
-  wishMembershipQuantity,
-  wishMembershipStartDate,
-} from './membershipBasketSlice';
-import { seasonCardBasket } from './seasonCardBasket';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { explainFailure, type Answer } from '@/server/requests/serverRequests';
 
 import { openMembershipBasket } from './askMembershipBasket';
+import {
+  membershipBasketSelectors,
+  wishMembershipQuantity,
+  wishMembershipStartDate,
+} from './membershipBasketSlice';
 import {
   settleMembershipBasketRequest,
   type buyOfferedSeasonCardRequest,
@@ -25,6 +24,7 @@ import {
   type openMembershipBasketRequest,
   type toggleMembershipStartDateRequest,
 } from './membershipShopActions';
+import { seasonCardBasket } from './seasonCardBasket';
 
 const { hasOldOptions, isOpen } = membershipBasketSelectors;
 

@@ -1,9 +1,9 @@
 import { put } from 'typed-redux-saga';
 
-import { resetMembershipBasket } from './membershipBasketSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { buyerQuestions } from '@/navigation/scenes/checkoutScenes';
 
+import { resetMembershipBasket } from './membershipBasketSlice';
 import { initMembershipShopRequest } from './membershipShopActions';
 
 /** Drops a basket that the server refuses. The user begins again with the list of season cards. */

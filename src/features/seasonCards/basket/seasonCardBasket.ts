@@ -4,20 +4,18 @@ import { reportSagaError } from '@/core/sagas/reportSagaError';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
+import { productsSelector } from '@/features/park/products/productsSlice';
+import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
+import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
+import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
+
 import {
   askForMembershipBasket,
   askMembershipBasket,
   keepMembershipOptions,
   openMembershipBasket,
 } from './askMembershipBasket';
-import { restartMembershipShop } from './restartMembershipShop';
-import { trackMembershipChanges } from './trackMembershipChanges';
-import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
-import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
-import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
-import { productsSelector } from '@/features/park/products/productsSlice';
-import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
-
 import {
   assembleMembershipBasket,
   assembleMembershipBasketDto,
@@ -33,6 +31,8 @@ import {
   type OpenQuestion,
 } from './membershipBasketSlice';
 import type { MembershipMiniBasketWire } from './membershipWire';
+import { restartMembershipShop } from './restartMembershipShop';
+import { trackMembershipChanges } from './trackMembershipChanges';
 
 const { basketIsEmpty, hasOldOptions, openChanges, openQuestion } = membershipBasketSelectors;
 

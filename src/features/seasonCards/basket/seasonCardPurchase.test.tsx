@@ -5,13 +5,12 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { membershipBasketSelectors } from './membershipBasketSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import {
   continuePurchaseFlowRequest,
   startPurchaseFlowRequest,
 } from '@/features/shop/checkout/purchaseFlowActions';
 import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { payOnPage } from '@/features/shop/testShop';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -21,6 +20,7 @@ import { contentId } from '../../../../park-server/content/contentId';
 import { seasonCardReply } from '../../../../park-server/shop/seasonCardBaskets';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
+import { membershipBasketSelectors } from './membershipBasketSlice';
 import {
   initMembershipShopRequest,
   modifyMembershipQuantityMiniBasketRequestWithDelay,

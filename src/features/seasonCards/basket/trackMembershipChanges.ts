@@ -1,8 +1,9 @@
 import type { AppState } from '@/core/store/appState';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { membershipBasketSelectors } from './membershipBasketSlice';
 import { logAddToCart } from '@/features/shop/tracking/analyticsItems';
 import { getMembershipBasketProduct } from '@/features/shop/tracking/trackedProducts';
+
+import { membershipBasketSelectors } from './membershipBasketSlice';
 
 /** Reports the season cards that were added and removed; the store still holds the old basket. */
 export function trackMembershipChanges(state: AppState) {

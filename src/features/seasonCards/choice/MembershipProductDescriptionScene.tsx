@@ -2,15 +2,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
+import { parkDay } from '@/core/time/parkDay';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
-import { parkDay } from '@/core/time/parkDay';
 import { CalendarButton } from '@/features/shop/product/CalendarButton';
 import { productPage, productText } from '@/features/shop/product/productLook';
 import { ProductPicture } from '@/features/shop/product/ProductPicture';
 import { useRoomForBasket } from '@/features/shop/product/useRoomForBasket';
 import { useViewItem } from '@/features/shop/product/useViewItem';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { PageGone } from '@/ui/content/PageGone';
 import { images } from '@/ui/images/images';

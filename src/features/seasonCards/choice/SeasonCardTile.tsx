@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { getCardKindLook } from '@/features/passes/records/cardKinds';
 import type { MembershipProduct } from '@/features/park/products/assembleProducts';
+import { getCardKindLook } from '@/features/passes/records/cardKinds';
 import { ShopTile } from '@/features/shop/tile/ShopTile';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';

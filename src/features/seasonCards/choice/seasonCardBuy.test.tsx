@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { setAppSettings } from '@/core/config/settingsSlice';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { resetMembershipBasket } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { initMembershipShopRequest } from '@/features/seasonCards/basket/membershipShopActions';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import { createTestShop } from '@/features/shop/testShop';
 
 import { contentId } from '../../../../park-server/content/contentId';

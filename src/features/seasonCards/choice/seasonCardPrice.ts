@@ -1,12 +1,12 @@
 import { useGetText } from '@/core/language/useGetText';
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector } from '@/core/store/hooks';
-import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
-import { monthlyMembershipBasket } from '@/features/seasonCards/basket/membershipRows';
 import type { MembershipProduct } from '@/features/park/products/assembleProducts';
 import { displayPrice } from '@/features/park/products/displayPrice';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import { findProductPrice } from '@/features/park/products/shopPrices';
+import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
+import { monthlyMembershipBasket } from '@/features/seasonCards/basket/membershipRows';
 
 import { useOpenBasket } from './useOpenBasket';
 

@@ -1,9 +1,9 @@
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { MembershipProduct } from '@/features/park/products/assembleProducts';
 import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { modifyMembershipQuantityMiniBasketRequestWithDelay } from '@/features/seasonCards/basket/membershipShopActions';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import type { MembershipProduct } from '@/features/park/products/assembleProducts';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 

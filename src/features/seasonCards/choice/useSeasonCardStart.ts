@@ -3,9 +3,9 @@ import { useState } from 'react';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import type { MembershipProduct } from '@/features/park/products/assembleProducts';
 import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { toggleMembershipStartDateRequest } from '@/features/seasonCards/basket/membershipShopActions';
-import type { MembershipProduct } from '@/features/park/products/assembleProducts';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { hasMembershipServicePermission } from '@/features/member/profile/profilePredicates';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { getSavedCreditCardsRequest } from '@/features/seasonCards/payment/membershipPaymentActions';
 import {
   MEMBERSHIP_PAYMENT_CONTEXT,
@@ -12,7 +13,6 @@ import {
   membershipPaymentTermsAcceptedSet,
   membershipPaymentVisualIdSet,
 } from '@/features/seasonCards/payment/membershipPaymentSlice';
-import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';

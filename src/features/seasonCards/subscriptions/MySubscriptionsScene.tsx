@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getSavedCreditCardsRequest } from '@/features/seasonCards/payment/membershipPaymentActions';
 import { productsSelector } from '@/features/park/products/productsSlice';
+import { getSavedCreditCardsRequest } from '@/features/seasonCards/payment/membershipPaymentActions';
 
 import { PassDetailsBox } from './PassDetailsBox';
 import { subscriptionCards } from './subscriptionCards';

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import {
   getSavedCreditCardsRequest,
   resumeSubscriptionRequest,
@@ -10,7 +11,6 @@ import {
   membershipPaymentContextSet,
   membershipPaymentVisualIdSet,
 } from '@/features/seasonCards/payment/membershipPaymentSlice';
-import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';

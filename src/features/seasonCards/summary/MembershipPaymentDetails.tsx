@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
+import { displayPrice, formatAmount } from '@/features/park/products/displayPrice';
 import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
-import { displayPrice, formatAmount } from '@/features/park/products/displayPrice';
 import { speech } from '@/platform/speech';
 import { toPrice } from '@/server/records/readers';
 import { Spinner } from '@/ui/spinner/Spinner';

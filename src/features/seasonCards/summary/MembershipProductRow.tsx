@@ -5,13 +5,13 @@ import { setBigBasket } from '@/core/config/settingsSlice';
 import { useLanguage } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import type { MembershipBasketRow } from '@/features/seasonCards/basket/membershipRows';
 import { useSeasonCardNotes } from '@/features/seasonCards/choice/seasonCardPrice';
 import { useSeasonCardCount } from '@/features/seasonCards/choice/useSeasonCardCount';
 import { findStart } from '@/features/seasonCards/choice/useSeasonCardStart';
 import { BasketRow } from '@/features/shop/basket/BasketRow';
 import { QuantityStepper } from '@/features/shop/product/QuantityStepper';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
 import { displayPrice } from '@/features/park/products/displayPrice';
 import { productsSelector } from '@/features/park/products/productsSlice';
+import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { Page } from '@/ui/layout/Page';

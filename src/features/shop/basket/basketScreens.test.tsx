@@ -5,9 +5,9 @@ import {
   setMembershipBasket,
   setMembershipMiniBasket,
 } from '@/features/seasonCards/basket/membershipBasketSlice';
-import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
+import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 
 import { contentId } from '../../../../park-server/content/contentId';
 

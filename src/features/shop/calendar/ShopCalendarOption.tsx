@@ -3,17 +3,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { isPastDay, isToday, startOfDay } from '@/core/time/dates';
-import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import { isSameDay, parkClock, parkDay } from '@/core/time/parkDay';
 import { useMinute } from '@/core/time/useMinute';
+import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import type { ShopProduct } from '@/features/park/products/assembleProducts';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { basketSelectors, setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
-import type { ShopProduct } from '@/features/park/products/assembleProducts';
 import { CategoryRedirectButton } from '@/features/shop/product/CategoryRedirectButton';
 import { DateTypeSelector } from '@/features/shop/product/DateTypeSelector';
 import type { ProductOptionView } from '@/features/shop/product/productOptions';
 import { ProductOptionsSelector } from '@/features/shop/product/ProductOptionsSelector';
 import { useViewItem } from '@/features/shop/product/useViewItem';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import { reportedDay } from '@/features/shop/tracking/trackedProducts';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
@@ -21,7 +22,6 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
 
-import { isSameDay, parkClock, parkDay } from '@/core/time/parkDay';
 import { getProductCalendar, type CalendarItem } from './productCalendar';
 import { relatedCategoryForDateSelector } from './relatedCategory';
 

@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { getFullLocalizedDate } from '@/core/language/dateTexts';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { daysUntil, parkWeekday } from '@/core/time/parkDay';
 import { trackLogSelectedDateClick } from '@/engagement/tracking/shopEvents';
-import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import { displayPrice } from '@/features/park/products/displayPrice';
 import { productsSelector } from '@/features/park/products/productsSlice';
+import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import { reportedDay } from '@/features/shop/tracking/trackedProducts';
 import { navigationService } from '@/navigation/navigationService';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -17,7 +18,6 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { condensed, Georgia } from '@/ui/theme/fonts';
 
-import { daysUntil, parkWeekday } from '@/core/time/parkDay';
 import type { CalendarItem } from './productCalendar';
 
 type Props = {

@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { getMonthLongName } from '@/core/language/dateTexts';
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
+import { parkDay } from '@/core/time/parkDay';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Layout } from '@/ui/layout/Layout';
 import { usePageRoom } from '@/ui/layout/pageRoom';
@@ -12,7 +13,6 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 
 import { MonthSwitch } from './MonthSwitch';
-import { parkDay } from '@/core/time/parkDay';
 import type { CalendarItem } from './productCalendar';
 import { ShopDatePickerItem } from './ShopDatePickerItem';
 

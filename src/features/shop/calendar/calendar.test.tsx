@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
+import { daysUntil } from '@/core/time/parkDay';
 import type { ShopProduct } from '@/features/park/products/assembleProducts';
 
-import { daysUntil } from '@/core/time/parkDay';
 import { getProductCalendar } from './productCalendar';
 import { SlideDatePickerScene } from './SlideDatePickerScene';
 

@@ -1,9 +1,8 @@
 import { startOfDay } from '@/core/time/dates';
 import { DAY } from '@/core/time/durations';
+import { parkDay } from '@/core/time/parkDay';
 import type { ShopProduct } from '@/features/park/products/assembleProducts';
 import { findProductPrice, type ShopPrice } from '@/features/park/products/shopPrices';
-
-import { parkDay } from '@/core/time/parkDay';
 
 /** A day for which a product is sold. Products that are not sold for a certain day have no date. */
 export type CalendarItem = { date?: number; productId: string; price: number | null };

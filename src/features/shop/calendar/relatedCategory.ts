@@ -1,10 +1,9 @@
 import type { AppState } from '@/core/store/appState';
 import { parseDate } from '@/core/time/dates';
-import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import type { RelatedCategory } from '@/features/park/products/assembleCategories';
-import { findCategory } from '@/features/shop/product/productOptions';
-
 import { isSameDay } from '@/core/time/parkDay';
+import type { RelatedCategory } from '@/features/park/products/assembleCategories';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { findCategory } from '@/features/shop/product/productOptions';
 
 export type RelatedCategoryForDate = RelatedCategory & { categoryTitle?: string };
 

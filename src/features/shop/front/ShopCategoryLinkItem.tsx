@@ -1,11 +1,11 @@
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { initMembershipShopRequest } from '@/features/seasonCards/basket/membershipShopActions';
 import {
   ShopCategoryLinksLinkType,
   type ShopCategoryLink,
 } from '@/features/park/products/assembleCategories';
 import { displayPrice } from '@/features/park/products/displayPrice';
+import { initMembershipShopRequest } from '@/features/seasonCards/basket/membershipShopActions';
 import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { images } from '@/ui/images/images';

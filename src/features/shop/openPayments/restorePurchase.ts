@@ -2,9 +2,9 @@ import { call, put } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { loadMembershipBasket } from '@/features/seasonCards/basket/loadMembershipBasket';
 import { setMembershipBasket } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { membershipPaymentBasketIdSet } from '@/features/seasonCards/payment/membershipPaymentSlice';
-import { loadMembershipBasket } from '@/features/seasonCards/basket/loadMembershipBasket';
 import { setUpgradeBasket } from '@/features/seasonCards/upgrade/upgradeBasketSlice';
 import { resetBasket, setBasket, setRideBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';

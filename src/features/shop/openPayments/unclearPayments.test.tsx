@@ -14,7 +14,6 @@ import {
   modifyMembershipBasketQuantityRequest,
   toggleMembershipStartDateRequest,
 } from '@/features/seasonCards/basket/membershipShopActions';
-import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import {
@@ -38,6 +37,7 @@ import {
   type ShopApp,
 } from '@/features/shop/purchase/testPurchases';
 import { payOnPage } from '@/features/shop/testShop';
+import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';

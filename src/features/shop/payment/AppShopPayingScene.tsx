@@ -1,8 +1,8 @@
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { SeasonCardPayment } from '@/features/seasonCards/payment/SeasonCardPayment';
 import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
-import { displayPrice } from '@/features/park/products/displayPrice';
 import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';

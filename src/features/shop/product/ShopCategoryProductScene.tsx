@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { setBigBasket } from '@/core/config/settingsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { ShopCalendarOption } from '@/features/shop/calendar/ShopCalendarOption';
 import { ShopHeader } from '@/features/shop/front/ShopHeader';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { PageGone } from '@/ui/content/PageGone';
 import { images } from '@/ui/images/images';

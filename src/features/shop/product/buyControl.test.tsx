@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
-import { setMembershipBasket } from '@/features/seasonCards/basket/membershipBasketSlice';
 import type { ShopUpsellRule } from '@/features/park/products/assembleCategories';
 import { setShopMenuProducts, setShopUpsellRules } from '@/features/park/products/productsSlice';
+import { setMembershipBasket } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
 

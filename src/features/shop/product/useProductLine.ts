@@ -1,11 +1,11 @@
 import { settingsSelector } from '@/core/config/settingsSlice';
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector } from '@/core/store/hooks';
+import { parkDay } from '@/core/time/parkDay';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { createBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import { parkDay } from '@/core/time/parkDay';
-import { productsSelector } from '@/features/park/products/productsSlice';
 
 import type { ShopProductBuyProps } from './ShopProductBuy';
 

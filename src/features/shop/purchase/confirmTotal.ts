@@ -5,6 +5,7 @@ import { textSelector } from '@/core/language/textSlice';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { MINUTE } from '@/core/time/durations';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { alertBasketIsGone } from '@/features/shop/basket/alertBasketIsGone';
 import {
   basketCertaintySelectors,
@@ -15,7 +16,6 @@ import { countProducts } from '@/features/shop/basket/basketSlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
 import { hasBuyerAnswered } from '@/features/shop/openPayments/judgePayment';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
-import { displayPrice } from '@/features/park/products/displayPrice';
 import { navigationService } from '@/navigation/navigationService';
 import { summaryScenes } from '@/navigation/scenes/checkoutScenes';
 import { reloadActions } from '@/server/cache/reloadActions';

@@ -6,12 +6,12 @@ import {
   membershipBasketSelectors,
   resetMembershipBasket,
 } from '@/features/seasonCards/basket/membershipBasketSlice';
+import { modifyMembershipBasketQuantityRequest } from '@/features/seasonCards/basket/membershipShopActions';
 import { seasonCardBasket } from '@/features/seasonCards/basket/seasonCardBasket';
 import {
   membershipPaymentBasketIdSet,
   membershipPaymentSelectors,
 } from '@/features/seasonCards/payment/membershipPaymentSlice';
-import { modifyMembershipBasketQuantityRequest } from '@/features/seasonCards/basket/membershipShopActions';
 import { cardUpgradeBasket } from '@/features/seasonCards/upgrade/cardUpgradeBasket';
 import {
   resetUpgradeBasket,

@@ -7,25 +7,25 @@ import { hideErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startOfDay } from '@/core/time/dates';
 import { DAY, MINUTE } from '@/core/time/durations';
+import { formatTicketDate } from '@/core/time/formatTicketDate';
 import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import {
   createEmailRequest,
   startCreateAccountWithMethodRequest,
 } from '@/features/account/signUp/signUpActions';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { productsSelector, setShopMenuProducts } from '@/features/park/products/productsSlice';
 import {
   modifyMembershipBasketQuantityRequest,
   modifyMembershipQuantityMiniBasketRequestWithDelay,
 } from '@/features/seasonCards/basket/membershipShopActions';
-import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import { formatTicketDate } from '@/core/time/formatTicketDate';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
-import { productsSelector, setShopMenuProducts } from '@/features/park/products/productsSlice';
+import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';

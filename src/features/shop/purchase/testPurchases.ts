@@ -8,6 +8,8 @@ import type { AppState } from '@/core/store/appState';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
+import { productsSelector } from '@/features/park/products/productsSlice';
+import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
 import {
   initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
@@ -16,8 +18,6 @@ import {
   addToUpgradeBasketAction,
   startUpgradePayment,
 } from '@/features/seasonCards/upgrade/upgradeActions';
-import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
-import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import {
@@ -26,8 +26,8 @@ import {
 } from '@/features/shop/checkout/purchaseFlowActions';
 import type { placeOrderRequest } from '@/features/shop/openPayments/openPaymentActions';
 import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import { payOnPage } from '@/features/shop/testShop';
+import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { navigationService } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
 

@@ -2,16 +2,15 @@ import { useState } from 'react';
 
 import { useAppSelector } from '@/core/store/hooks';
 import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
-import { PagesSheet } from '@/ui/carousel/PagesSheet';
 import { VeloraPassDetails } from '@/features/passes/details/VeloraPassDetails';
 import { DPackage } from '@/features/passes/digitalPackages/DPackage';
+import { PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 import { TicketItem } from '@/features/passes/scannable/TicketItem';
 import { useTicket } from '@/features/passes/tickets/useTicket';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { PagesSheet } from '@/ui/carousel/PagesSheet';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
-
-import { PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 
 type Props = {
   product: PurchasedProduct;

@@ -4,8 +4,8 @@ import { continueOnError } from '@/core/sagas/continueOnError';
 import { hideSpinners } from '@/core/sagas/spinnersSlice';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
-import { trackAddedPayment } from '@/features/seasonCards/payment/showAddPaymentReceipt';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
+import { trackAddedPayment } from '@/features/seasonCards/payment/showAddPaymentReceipt';
 import type { PlaceOrderStatusResult } from '@/features/shop/openPayments/getBasketPlaceOrderStatus';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import {

@@ -8,6 +8,12 @@ import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
+import {
+  belongings,
+  hasAccount,
+  isInAccount,
+  isUpgrade,
+} from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
@@ -16,7 +22,6 @@ import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 import { prepareCardAssignment } from './newTickets';
 import { isSentByMail } from './orderSize';
-import { belongings, hasAccount, isInAccount, isUpgrade } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { purchaseIsOnItsWay } from './receiptActions';
 
 const { purchasesOnTheirWay, lastUpdatedProfile } = persistentStorage;

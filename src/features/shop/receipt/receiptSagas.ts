@@ -8,11 +8,16 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { MINUTE, SECOND } from '@/core/time/durations';
 import { setIsLoggedIn } from '@/features/member/mitVeloraSlice';
-import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { lastHubReload } from '@/features/member/profile/lastHubReload';
+import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
+import {
+  findMissing,
+  findOnTheirWay,
+  isInAccount,
+  mayBringCards,
+} from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 
 import { prepareCardAssignment } from './newTickets';
-import { findMissing, findOnTheirWay, isInAccount, mayBringCards } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 
 const { purchasesOnTheirWay, lastUpdatedProfile } = persistentStorage;
 

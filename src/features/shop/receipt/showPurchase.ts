@@ -2,8 +2,8 @@ import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
-import { showAddPaymentReceipt } from '@/features/seasonCards/payment/showAddPaymentReceipt';
 import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
+import { showAddPaymentReceipt } from '@/features/seasonCards/payment/showAddPaymentReceipt';
 import { countProducts } from '@/features/shop/basket/basketSlice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { BasketSign } from '@/features/shop/basket/BasketSign';
 import { displayPrice } from '@/features/park/products/displayPrice';
+import { BasketSign } from '@/features/shop/basket/BasketSign';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { LiveText } from '@/ui/text/LiveText';
 import { colors } from '@/ui/theme/colors';

@@ -1,10 +1,10 @@
 import type { AppState } from '@/core/store/appState';
 import type { TrackedProduct } from '@/engagement/tracking/commerceTexts';
 import { fireBaseLogAddToCart, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
-import type { OrderLine } from '@/features/shop/basket/assembleBasket';
-import { basketSelectors, rideBasketSelectors } from '@/features/shop/basket/basketSlice';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import { findProductPrice } from '@/features/park/products/shopPrices';
+import type { OrderLine } from '@/features/shop/basket/assembleBasket';
+import { basketSelectors, rideBasketSelectors } from '@/features/shop/basket/basketSlice';
 
 import { getMembershipRows, reportedDay } from './trackedProducts';
 

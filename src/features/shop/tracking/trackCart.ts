@@ -1,9 +1,9 @@
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { firebaseLogBeginCheckout, trackLogViewCartList } from '@/engagement/tracking/shopEvents';
+import { productsSelector } from '@/features/park/products/productsSlice';
 import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import { productsSelector } from '@/features/park/products/productsSlice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 

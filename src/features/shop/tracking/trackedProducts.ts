@@ -1,11 +1,11 @@
 import type { AppState } from '@/core/store/appState';
+import { parkDay } from '@/core/time/parkDay';
 import type { TrackedProduct } from '@/engagement/tracking/commerceTexts';
+import { productsSelector } from '@/features/park/products/productsSlice';
+import { findProductPrice } from '@/features/park/products/shopPrices';
 import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { getBasketProductRowsInfo } from '@/features/seasonCards/basket/membershipRows';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import { parkDay } from '@/core/time/parkDay';
-import { productsSelector } from '@/features/park/products/productsSlice';
-import { findProductPrice } from '@/features/park/products/shopPrices';
 
 /** "20260724", the date format of analytics. */
 export const reportedDay = (date: number) => parkDay(date).replaceAll('-', '');

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
-import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { setShopUpsellRules } from '@/features/park/products/productsSlice';
+import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { createTestShop } from '@/features/shop/testShop';
 
 import { contentId } from '../../../../park-server/content/contentId';

@@ -6,8 +6,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { smallDevice } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { useMinute } from '@/core/time/useMinute';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
 import { benefitSorter, isBenefitAvailable } from '@/features/zul/benefits/benefitRules';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { useMinute } from '@/core/time/useMinute';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
-import { useMinute } from '@/core/time/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
 import { isBenefitAvailable, isBenefitInUse } from '@/features/zul/benefits/benefitRules';

@@ -1,11 +1,11 @@
 import type { AppState } from '@/core/store/appState';
-import { foodSelector } from '@/features/park/places/foodSlice';
-import { eventSelector } from '@/features/park/programme/eventSlice';
-import { findPlaceOnMap } from '@/features/park/programme/findEvent';
 import { VeloraLatitude } from '@/features/park/area/parkArea';
 import { Categories, type Category } from '@/features/park/places/categories';
+import { foodSelector } from '@/features/park/places/foodSlice';
 import { locationSelector } from '@/features/park/places/locationSlice';
 import { rideSelector } from '@/features/park/places/rideSlice';
+import { eventSelector } from '@/features/park/programme/eventSlice';
+import { findPlaceOnMap } from '@/features/park/programme/findEvent';
 
 type Place = { id: string; locationLatitude?: number };
 

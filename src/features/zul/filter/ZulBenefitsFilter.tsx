@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { useMinute } from '@/core/time/useMinute';
-import { FilterChip } from '@/ui/controls/FilterChip';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { isBenefitCurrent } from '@/features/zul/benefits/benefitRules';
+import { FilterChip } from '@/ui/controls/FilterChip';
 
 import { ZulBenefitFilterScrollView } from './ZulBenefitFilterScrollView';
 import { ZulBenefitsGrid } from './ZulBenefitsGrid';

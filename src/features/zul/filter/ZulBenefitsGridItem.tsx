@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
