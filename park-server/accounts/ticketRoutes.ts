@@ -1,8 +1,6 @@
 import type { PackageReplyWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
-import type {
-  RideBasketReplyWire,
-  RideTicketReplyWire,
-} from '../../src/features/passes/rideTickets/rideTicketWire';
+import type { RideTicketReplyWire } from '../../src/features/passes/rideTickets/rideTicketWire';
+import type { RideBasketReplyWire } from '../../src/features/shop/singleRide/rideBasketWire';
 import type { ParkCall } from '../createPark';
 import type { ProfileTicketWire } from '../parkRecords';
 import { serverDate } from '../parkTime';

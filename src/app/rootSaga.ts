@@ -40,6 +40,7 @@ import { mobilePaySubscriptionSagas } from '@/features/shop/mobilePay/mobilePayS
 import { openPaymentSagas } from '@/features/shop/openPayments/openPaymentSagas';
 import { purchaseSagas } from '@/features/shop/payment/purchaseSagas';
 import { receiptSagas } from '@/features/shop/receipt/receiptSagas';
+import { rideBasketSagas } from '@/features/shop/singleRide/rideBasketSagas';
 import { tourpassUpgradeSagas } from '@/features/shop/tourpassUpgrade/tourpassUpgradeSagas';
 import { zulSagas } from '@/features/zul/benefits/zulSagas';
 import { zulIntroSagas } from '@/features/zul/intro/zulIntroSagas';
@@ -104,6 +105,7 @@ const sagaGroups: SagaGroup[] = [
   upgradeBasketSagas,
   digitalPackageSagas,
   rideTicketSagas,
+  rideBasketSagas,
   rideTicketFlowSagas,
   tourpassUpgradeSagas,
   tableBookingSagas,

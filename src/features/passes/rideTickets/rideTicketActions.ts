@@ -10,10 +10,3 @@ export const rideTicketMarkUsageRequest = (
   reject: () => void,
   visualId: string,
 ) => ({ type: 'RIDE_TICKET_MARK_AS_USED' as const, resolve, reject, visualId });
-
-/** Starts the purchase of tickets for a ride. Calls `onLoggedOut` if the login has expired. */
-export const createRideTicketBasketForCheckout = (
-  productId: string,
-  quantity: number,
-  onLoggedOut?: () => void,
-) => ({ type: 'RIDE_TICKET_CREATE_BASKET' as const, productId, quantity, onLoggedOut });

@@ -1,5 +1,3 @@
-import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
-import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
 import type { Sent } from '@/server/records/sent';
 
 /** The current state of a ticket for one ride. The times are server dates. */
@@ -14,6 +12,3 @@ export type RideTicketWire = Sent<{
 }>;
 
 export type RideTicketReplyWire = Sent<{ Ticket: RideTicketWire }>;
-
-/** A basket with ride tickets only, and the saved payment cards. */
-export type RideBasketReplyWire = BasketReplyWire & Sent<{ CreditCards: CreditCardWire[] }>;

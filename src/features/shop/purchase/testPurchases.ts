@@ -9,7 +9,6 @@ import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
 import { productsSelector } from '@/features/park/products/productsSlice';
-import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
 import {
   initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
@@ -26,6 +25,7 @@ import {
 } from '@/features/shop/checkout/purchaseFlowActions';
 import type { placeOrderRequest } from '@/features/shop/openPayments/openPaymentActions';
 import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
+import { createRideTicketBasketForCheckout } from '@/features/shop/singleRide/rideBasketActions';
 import { payOnPage } from '@/features/shop/testShop';
 import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { navigationService } from '@/navigation/navigationService';

@@ -8,7 +8,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { endFlow, mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { rideSelector } from '@/features/park/places/rideSlice';
 import { productsSelector } from '@/features/park/products/productsSlice';
-import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
 import { QuantityStepper } from '@/features/shop/product/QuantityStepper';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -22,6 +21,7 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { Georgia } from '@/ui/theme/fonts';
 
+import { createRideTicketBasketForCheckout } from './rideBasketActions';
 import { RideTicketBar } from './RideTicketBar';
 import { useRideTicketReports } from './useRideTicketReports';
 
