@@ -7,23 +7,6 @@ import { useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
-import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
-import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
-
-const { ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
-const forExistingCards: string[] = [ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD];
-
-/** The purchase changes a card or ticket that the buyer has, and brings no new one. */
-export const isUpgrade = ({ purchaseContext, lines = [] }: OpenPayment) =>
-  forExistingCards.includes(purchaseContext) ||
-  (lines.length > 0 && lines.every(({ upgradedPass }) => upgradedPass));
-
-/** The buyer has an account, not only the mail with the purchase. */
-export const hasAccount =
-  ({ email, emailIsLoggedInProfile }: OpenPayment) =>
-  (state: AppState) =>
-    emailIsLoggedInProfile ||
-    (mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryEmail(state) === email);
 
 /** What a purchase can change about the cards and tickets in the account. */
 export function belongings(state: AppState) {

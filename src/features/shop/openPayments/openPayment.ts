@@ -4,7 +4,10 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { BasketLine } from '@/features/shop/purchase/purchaseBasket';
-import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
+import {
+  PURCHASE_FLOW_CONTEXT,
+  type PurchaseContext,
+} from '@/features/shop/purchase/purchaseContexts';
 import type { Sale } from '@/features/shop/receipt/trackOrder';
 import { perRun } from '@/platform/perRun';
 
@@ -124,6 +127,21 @@ export const isOfOtherMember =
     emailIsLoggedInProfile &&
     mitVeloraSelector.isLoggedIn(state) &&
     mitVeloraSelector.primaryEmail(state) !== email;
+
+/** The buyer has an account, not only the mail with the purchase. */
+export const hasAccount =
+  ({ email, emailIsLoggedInProfile }: OpenPayment) =>
+  (state: AppState) =>
+    emailIsLoggedInProfile ||
+    (mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryEmail(state) === email);
+
+const { ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
+const forExistingCards: string[] = [ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD];
+
+/** The purchase changes a card or ticket that the buyer has, and brings no new one. */
+export const isUpgrade = ({ purchaseContext, lines = [] }: OpenPayment) =>
+  forExistingCards.includes(purchaseContext) ||
+  (lines.length > 0 && lines.every(({ upgradedPass }) => upgradedPass));
 
 /** Only for `keepOpenPayment`. From now on, no earlier payment of the basket is the only try. */
 export const addOpenPayment = (payment: OpenPayment) =>

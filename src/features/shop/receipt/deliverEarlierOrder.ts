@@ -3,9 +3,12 @@ import { call } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
-import { hasAccount } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import type { PlaceOrderStatusResult } from '@/features/shop/openPayments/getBasketPlaceOrderStatus';
-import { isOfOtherMember, type OpenPayment } from '@/features/shop/openPayments/openPayment';
+import {
+  hasAccount,
+  isOfOtherMember,
+  type OpenPayment,
+} from '@/features/shop/openPayments/openPayment';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 
 import { loadPurchasedItems } from './loadPurchasedItems';

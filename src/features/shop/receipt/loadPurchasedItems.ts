@@ -8,14 +8,9 @@ import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
-import {
-  belongings,
-  hasAccount,
-  isInAccount,
-  isUpgrade,
-} from '@/features/passes/onTheirWay/purchasesOnTheirWay';
+import { belongings, isInAccount } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
-import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
+import { hasAccount, isUpgrade, type OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';

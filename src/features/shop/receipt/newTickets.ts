@@ -5,11 +5,11 @@ import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
-import { isUpgrade, numbersOf } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
+import { numbersOf } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { SINGLE_RIDE, ticketGroups } from '@/features/passes/tickets/ticketGroups';
 import { countProducts } from '@/features/shop/basket/basketSlice';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
-import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
+import { isUpgrade, type OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
