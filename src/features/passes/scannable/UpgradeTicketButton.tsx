@@ -4,8 +4,10 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { TOUR_PASS } from '@/features/passes/tickets/ticketGroups';
-import { getApplicableEntitlementOptionsRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
-import { removeTourPassEntitlementIds } from '@/features/shop/tourpassUpgrade/tourpassUpgradeSlice';
+import {
+  getApplicableEntitlementOptionsRequest,
+  removeTourPassEntitlementIds,
+} from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { Button } from '@/ui/buttons/Button';

@@ -1,3 +1,5 @@
+import { createAction } from '@reduxjs/toolkit';
+
 /** Loads the possible upgrades of a season card or tour pass. */
 export const getApplicableEntitlementOptionsRequest = (visualId: string) => ({
   type: 'TOURPASS_UPGRADE_GET_APPLICABLE_ENTITLEMENTS_OPTIONS_REQUEST' as const,
@@ -10,3 +12,8 @@ export const addEntitlementToBasketRequest = (visualId: string, productId: strin
   visualId,
   productId,
 });
+
+/** Forgets the possible upgrades of a pass, so that old ones are not shown while they are loaded. */
+export const removeTourPassEntitlementIds = createAction<string>(
+  'tourpassUpgrade/removeTourPassEntitlementIds',
+);

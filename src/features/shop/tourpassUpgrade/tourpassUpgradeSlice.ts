@@ -3,6 +3,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 
+import { removeTourPassEntitlementIds } from './tourpassUpgradeActions';
+
 type State = {
   /** Ids of the possible upgrades, by pass number. Missing until the server has answered. */
   entitlements: Partial<Record<string, string[]>>;
@@ -21,19 +23,20 @@ const slice = createSlice({
     setTourPassEntitlementIds: ({ entitlements }, { payload }: PayloadAction<Options>) => {
       entitlements[payload.visualId] = payload.entitlementIds;
     },
-    removeTourPassEntitlementIds: ({ entitlements }, { payload }: PayloadAction<string>) => {
-      delete entitlements[payload];
-    },
     setTourPassScanError: (state, { payload }: PayloadAction<string>) => {
       state.error = payload;
     },
   },
-  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
+  extraReducers: (builder) =>
+    void builder
+      .addCase(removeTourPassEntitlementIds, ({ entitlements }, { payload }) => {
+        delete entitlements[payload];
+      })
+      .addCase(memberLeft, () => initialState),
 });
 
 export const tourpassUpgradeReducer = slice.reducer;
-export const { setTourPassEntitlementIds, removeTourPassEntitlementIds, setTourPassScanError } =
-  slice.actions;
+export const { setTourPassEntitlementIds, setTourPassScanError } = slice.actions;
 
 const none: string[] = [];
 

@@ -8,8 +8,11 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { haptics } from '@/platform/haptics';
 
-import { getApplicableEntitlementOptionsRequest } from './tourpassUpgradeActions';
-import { removeTourPassEntitlementIds, tourpassUpgradeSelector } from './tourpassUpgradeSlice';
+import {
+  getApplicableEntitlementOptionsRequest,
+  removeTourPassEntitlementIds,
+} from './tourpassUpgradeActions';
+import { tourpassUpgradeSelector } from './tourpassUpgradeSlice';
 import { UPGRADE_INFO } from './upgradeInfo';
 
 const PASS_NUMBER_LENGTH = 18;
