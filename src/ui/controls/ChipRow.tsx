@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { Chip } from '@/features/park/filters/keywordTables';
-
 import { FilterChip } from './FilterChip';
 
 type Props = {
-  chips: readonly Chip[];
+  chips: readonly { id: string; label: string }[];
   /** Ids of the selected chips. */
   selected: readonly string[];
   onChange: (selected: string[]) => void;
