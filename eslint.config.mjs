@@ -75,7 +75,7 @@ const mayImportTypes = [
   'src/server/cache/{appDataWire,dataNames}.ts',
 ];
 
-const restrictLayers = (files, forbidden, allowTypeImports = false) => ({
+const restrictLayers = (files, forbidden, allowTypeImports = false, ...others) => ({
   files,
   rules: {
     '@typescript-eslint/no-restricted-imports': [
@@ -92,6 +92,7 @@ const restrictLayers = (files, forbidden, allowTypeImports = false) => ({
             message:
               'That folder is in a higher layer, or beside this one (see ARCHITECTURE.md). Move what you need down, or let the app pass it in (core/store/connection).',
           },
+          ...others,
         ].filter(Boolean),
       },
     ],
@@ -104,6 +105,39 @@ const layerRules = layers.flatMap((folders, height) =>
     return restrictLayers([`src/${folder}/**`], [...layers.slice(0, height).flat(), ...beside]);
   }),
 );
+
+/**
+ * The folders of src/features, highest first. A feature uses only the code of those below it. Two in
+ * one row may use each other.
+ */
+const features = [
+  ['zul'],
+  ['home'],
+  ['map'],
+  ['food'],
+  ['account'],
+  ['more'],
+  ['shop', 'seasonCards'],
+  ['ridephotos'],
+  ['passes'],
+  ['member'],
+  ['park'],
+];
+
+/** Names such as loginActions, but not those of hooks and trackers such as usePhotoActions. */
+const actionsFile = '(.*/)?(?!use|track)[a-z]\\w*Actions$';
+
+const featureRules = features.flatMap((row, height) => {
+  const usable = features.slice(height).flat().join('|');
+  return row.map((feature) =>
+    restrictLayers([`src/features/${feature}/**`], ['app'], false, {
+      regex: `^@/features/(?!(${usable})/)(?!${actionsFile})`,
+      caseSensitive: true,
+      allowTypeImports: true,
+      message: `"${feature}" uses only code of the features below it (see the list in eslint.config.mjs). Types and *Actions files may come from all: dispatch an action instead. Or move what you need down: what the park has to features/park, the member's record to features/member, a shared component to ui.`,
+    }),
+  );
+});
 
 /** The names of the park's pages that only read begin with these words. */
 const changingPage = '/\\/(?!Get|Verify|Terms)\\w+$/i';
@@ -216,6 +250,7 @@ export default tseslint.config(
     },
   },
   ...layerRules,
+  ...featureRules,
   restrictLayers(mayImportTypes, ['app', 'features', 'ui', 'server'], true),
   {
     files: ['park-server/**'],
