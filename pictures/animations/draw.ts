@@ -16,7 +16,7 @@ const files: Record<string, () => object> = {
   'src/app/start/animations/loading.json': loading,
   ...inFolder('src/ui/alerts/animations', alerts),
   ...inFolder('src/features/more/developer/animations', attractions),
-  ...inFolder('src/features/passes/hub/animations', hubButtons),
+  ...inFolder('src/features/account/hub/animations', hubButtons),
 };
 
 for (const [file, draw] of Object.entries(files)) {
