@@ -18,10 +18,6 @@ import {
   setCampaigns,
   setInAppExperiences,
 } from '@/features/home/frontPage/homeSlice';
-import { withoutDistances } from '@/features/park/places/interestPoint';
-import { setLocations } from '@/features/park/places/locationSlice';
-import { rideSelector, setGames, setKeywords, setRides } from '@/features/park/places/rideSlice';
-import { assembleMembershipUpgradeOptions } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
 import { assembleMoreLinks } from '@/features/more/links/assembleMoreLinks';
 import { moreSceneSelector, setMoreSceneLinks } from '@/features/more/links/moreSlice';
 import { assembleOpeningHours } from '@/features/park/openingHours/assembleOpeningHours';
@@ -32,6 +28,9 @@ import { assembleLocations } from '@/features/park/places/assembleLocations';
 import { assembleRides } from '@/features/park/places/assembleRides';
 import { assembleFoodCategories } from '@/features/park/places/foodCategories';
 import { setFoodCategories, setFoods } from '@/features/park/places/foodSlice';
+import { withoutDistances } from '@/features/park/places/interestPoint';
+import { setLocations } from '@/features/park/places/locationSlice';
+import { rideSelector, setGames, setKeywords, setRides } from '@/features/park/places/rideSlice';
 import {
   assembleShopCarousel,
   assembleShopCategories,
@@ -65,6 +64,7 @@ import {
   assemblePassPriceInfos,
 } from '@/features/passes/records/assemblePassInfos';
 import { passSelector, setPassInfos, setPriceInfos } from '@/features/passes/records/passSlice';
+import { assembleMembershipUpgradeOptions } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
 import { assembleMasterZulBenefits } from '@/features/zul/benefits/assembleBenefits';
 import { setZulMasterBenefits, zulGeneralSelector } from '@/features/zul/benefits/zulGeneralSlice';
 import type { AppDataRecords } from '@/server/cache/appDataWire';
