@@ -21,6 +21,8 @@ export class PartMissingError extends Error {
 type Part = () => Promise<unknown>;
 
 const loaders: Part[] = [];
+/** For screens that the app opens by itself soon after the start. */
+const firstLoaders: Part[] = [];
 
 const RETRY_DELAY_MS = 1000;
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
@@ -28,6 +30,7 @@ const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve,
 /** A screen whose code is loaded when it is first opened, or earlier while the app is idle. */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ScreenModule<Props>>,
+  opensByItself = false,
 ): Screen<Props> {
   let screen: Screen<Props> | undefined;
   let loading: Promise<Screen<Props>> | undefined;
@@ -43,7 +46,8 @@ export function lazyScreen<Props extends object>(
     }
   };
   const loadOnce = () => (loading ??= fetchPart());
-  loaders.push(() => loadOnce().catch((error: PartMissingError) => error.forget()));
+  const loadAhead = () => loadOnce().catch((error: PartMissingError) => error.forget());
+  (opensByItself ? firstLoaders : loaders).push(loadAhead);
 
   return function LazyScreen(props: Props) {
     const Screen = screen ?? use(loadOnce());
@@ -55,6 +59,7 @@ const FIRST_SCREEN_MS = 1500;
 
 /** Loads what the other screens need, so that they open complete. */
 export async function fetchRemainingScreens() {
+  await Promise.all(firstLoaders.map((loadAhead) => loadAhead()));
   // On a slow phone, the first screen is still being drawn.
   await pause(FIRST_SCREEN_MS);
   // Without a connection, each screen loads when it opens.

@@ -1,6 +1,7 @@
 import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
 
 import { BuyVeloraCardSuccessStack, StartDateSelectorStack, VeloraCardStack } from './innerStacks';
+import { lazyScreen } from './lazyScreen';
 import {
   backButton,
   bottomSheet,
@@ -137,10 +138,10 @@ export const mainRoutes = {
     headerlessCard,
   ),
   REVIEW_POP_UP_SCENE: route(() => import('@/features/more/review/ReviewPopUpScene'), fadingPopUp),
-  NOTIFICATION_POP_UP_SCENE: route(
-    () => import('@/features/more/notifications/NotificationPopUpScene'),
-    fadingPopUp,
-  ),
+  NOTIFICATION_POP_UP_SCENE: {
+    screen: lazyScreen(() => import('@/features/more/notifications/NotificationPopUpScene'), true),
+    options: fadingPopUp,
+  },
   GOLD_PASS_DISCOUNT_POP_UP_SCENE: route(
     () => import('@/features/shop/upsell/GoldPassPopUpScene'),
     fadingPopUp,
