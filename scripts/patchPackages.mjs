@@ -1,16 +1,39 @@
 // npm runs this after each installation.
 import { readFileSync, writeFileSync } from 'node:fs';
 
-const VERSION = '5.0.13';
+/**
+ * Changes in files of packages. `replacements` lists texts, each with the one that replaces it. After an
+ * update of the package, read whether the new version still needs the change.
+ */
+const patches = [
+  {
+    // The package names a class that React Native cannot use in the way it asks for. Debug builds for
+    // iPhones then start with an error. Without the name, React Native finds the class itself.
+    name: 'react-native-date-picker',
+    version: '5.0.13',
+    file: 'package.json',
+    replacements: [['"modulesProvider":', '"notUsed":']],
+  },
+];
 
-// react-native-date-picker names a class that React Native cannot use in the way it asks for. Debug
-// builds for iPhones then start with an error. Without the name, React Native finds the class itself.
-const file = new URL('../node_modules/react-native-date-picker/package.json', import.meta.url);
-const about = JSON.parse(readFileSync(file, 'utf8'));
-if (about.version !== VERSION) {
-  throw new Error(
-    `react-native-date-picker is no longer ${VERSION}. If its codegenConfig.ios.modulesProvider still names a class without the method getTurboModule, change the version in scripts/patchPackages.mjs; otherwise remove the patch.`,
-  );
+const read = (path) => readFileSync(new URL(`../node_modules/${path}`, import.meta.url), 'utf8');
+
+for (const { name, version, file, replacements } of patches) {
+  const installed = JSON.parse(read(`${name}/package.json`)).version;
+  if (installed !== version) {
+    throw new Error(
+      `scripts/patchPackages.mjs changes ${file} of ${name} ${version}, but ${installed} is installed. If the new version still needs the change, correct the version there; otherwise remove the patch.`,
+    );
+  }
+  let contents = read(`${name}/${file}`);
+  for (const [text, replacement] of replacements) {
+    if (contents.includes(replacement)) continue;
+    if (!contents.includes(text)) {
+      throw new Error(
+        `${file} of ${name} lacks "${text}". Delete node_modules/${name} and run npm install.`,
+      );
+    }
+    contents = contents.replace(text, replacement);
+  }
+  writeFileSync(new URL(`../node_modules/${name}/${file}`, import.meta.url), contents);
 }
-delete about.codegenConfig.ios.modulesProvider;
-writeFileSync(file, `${JSON.stringify(about, null, 2)}\n`);
