@@ -69,6 +69,9 @@ export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) 
         />
         {!disableOpenInBrowser && (
           <Button
+            round={false}
+            caps={false}
+            size="intermediate"
             titleId="InAppOpenInBrowser"
             onPress={() => openInBrowser(shown.url === address ? url : shown.url)}
             outerStyle={styles.outside}

@@ -44,8 +44,22 @@ class ScreenBoundary extends Component<Props, State> {
       <View style={[styles.middle, styles.notice]}>
         <HeadingDecor titleId={isMissing ? 'FAILED_TO_LOAD_TITLE' : 'ErrorTitleGeneric'} center />
         <TextPlain textId={isMissing ? 'FAILED_TO_LOAD_TEXT' : 'ErrorTextGeneric'} center />
-        <Button titleId="FAILED_TO_LOAD_BUTTON" onPress={this.retry} />
-        {goBack && <Button titleId="BACK_BUTTON" onPress={goBack} />}
+        <Button
+          round={false}
+          caps={false}
+          size="intermediate"
+          titleId="FAILED_TO_LOAD_BUTTON"
+          onPress={this.retry}
+        />
+        {goBack && (
+          <Button
+            round={false}
+            caps={false}
+            size="intermediate"
+            titleId="BACK_BUTTON"
+            onPress={goBack}
+          />
+        )}
       </View>
     );
   }

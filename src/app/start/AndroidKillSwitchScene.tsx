@@ -27,7 +27,8 @@ export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
         </View>
         {help !== '' && (
           <Button
-            caps
+            round={false}
+            size="intermediate"
             theme="dark"
             titleId="UpgradeAndroidVersionSceneButton"
             onPress={() => openDirectly(help)}

@@ -16,6 +16,8 @@ export function AppTermsScene() {
       style={styles.content}
       foot={
         <Button
+          round={false}
+          size="intermediate"
           caps={false}
           titleId="MitVeloraTermsButtonAccept"
           onPress={() => dispatch(appTermsAcceptedRequest())}

@@ -47,7 +47,8 @@ export const KillSwitchScene = memo(function KillSwitchScene() {
         <TextPlain center size="large" textId="KillSwitchText" />
         <View style={styles.button}>
           <Button
-            caps
+            round={false}
+            size="intermediate"
             titleId="KillSwitchUpgrade"
             onPress={() => dispatch(linkRequest(-1, storePage, 'external_no_alert'))}
           />

@@ -67,9 +67,6 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
               <Button
                 key={index}
                 {...(buttons.length === 1 && closeByEscape)}
-                round
-                caps
-                size="button"
                 title={button.text}
                 onPress={() => press(button)}
               />

@@ -24,7 +24,7 @@ export type ButtonProps = Omit<ViewProps, 'style' | 'children'> & {
   /** A picture beside the title. */
   type?: ButtonType;
   disabled?: boolean;
-  /** Fully rounded ends instead of a box. */
+  /** Fully rounded ends; `false` makes a box. */
   round?: boolean;
   /** Sent to the tracking services before `onPress` runs. */
   trackValues?: TrackValues;
@@ -43,13 +43,13 @@ export function Button({
   theme = 'light',
   title,
   titleId,
-  caps,
+  caps = true,
   bold,
-  size = 'intermediate',
+  size = 'button',
   fontFamily = 'Georgia',
   type = '',
   disabled = false,
-  round,
+  round = true,
   trackValues,
   grouped,
   style,

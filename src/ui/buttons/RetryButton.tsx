@@ -5,6 +5,4 @@ import { Button } from './Button';
 type Props = { onPress: () => void; outerStyle?: StyleProp<ViewStyle> };
 
 /** Stands below a text that says what could not be loaded. */
-export const RetryButton = (props: Props) => (
-  <Button round caps size="button" titleId="FAILED_TO_LOAD_BUTTON" {...props} />
-);
+export const RetryButton = (props: Props) => <Button titleId="FAILED_TO_LOAD_BUTTON" {...props} />;

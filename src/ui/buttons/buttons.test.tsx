@@ -20,7 +20,7 @@ test.each([
   ['a disabled one', <Button disabled onPress={press} trackValues={cta} title="Gem" />, []],
 ])('%s tracks a press before it handles it', async (_, button, expected) => {
   createTestApp().render(button);
-  await act(async () => void fireEvent.click(screen.getByText('Gem')));
+  await act(async () => void fireEvent.click(screen.getByText(/gem/i)));
   const order = recordedCalls.map(({ name, args }) => (name === 'press' ? name : args[0]));
   expect(order).toEqual(expected);
 });

@@ -10,7 +10,13 @@ export const renderPageFailed = (retry: () => void) => (
   <View style={styles.cover}>
     <HeadingDecor center titleId="WebPageFailedTitle" />
     <TextPlain center textId="FAILED_TO_LOAD_TEXT" />
-    <Button titleId="FAILED_TO_LOAD_BUTTON" onPress={retry} />
+    <Button
+      round={false}
+      caps={false}
+      size="intermediate"
+      titleId="FAILED_TO_LOAD_BUTTON"
+      onPress={retry}
+    />
   </View>
 );
 

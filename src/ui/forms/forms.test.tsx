@@ -80,7 +80,7 @@ function ExampleForm({ send }: { send: (values: object) => void }) {
           onBlur={() => setFocus('')}
         />
       ))}
-      <Button title="Send" onPress={submit} />
+      <Button caps={false} title="Send" onPress={submit} />
       <InputError control={control} focus={focus} inputModel={inputModel} />
     </>
   );
@@ -176,7 +176,7 @@ test('a form is not sent before its fields are there, and says so', async () => 
           fields={['Email', 'PasswordStrict']}
           requiredFields={['Password']}
         />
-        <Button title="Send" onPress={handleSubmit(send)} />
+        <Button caps={false} title="Send" onPress={handleSubmit(send)} />
       </>
     );
   };

@@ -5,11 +5,12 @@ import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { Group } from '@/ui/layout/Group';
 
 const press = () => {};
-const usual = { caps: true, size: 'button', onPress: press } as const;
+const usual = { onPress: press };
 
 export const buttons: GalleryPage = {
   Button: [
     ['light', <Button {...usual} title="Log ind" />],
+    ['a box', <Button {...usual} round={false} title="Log ind" />],
     ['disabled', <Button {...usual} disabled title="Log ind" />],
     [
       'in a group',
@@ -34,8 +35,11 @@ export const buttons: GalleryPage = {
         <Button {...usual} theme="black" type="qr" title="Vis kode" />
       </Group>,
     ],
-    ['intermediate, transparent', <Button onPress={press} theme="transparent" title="Ikke nu" />],
-    ['upsell', <Button onPress={press} size="upsell" title="Opgradér for 95 kr" />],
+    [
+      'intermediate, transparent',
+      <Button {...usual} caps={false} size="intermediate" theme="transparent" title="Ikke nu" />,
+    ],
+    ['upsell', <Button {...usual} caps={false} size="upsell" title="Opgradér for 95 kr" />],
     ['bold', <Button {...usual} bold caps={false} title="Køb turpas" />],
   ],
   ButtonBasket: [

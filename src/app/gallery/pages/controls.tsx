@@ -132,7 +132,7 @@ export const controls: GalleryPage = {
         title="Dit turpas er udløbet"
         body="Du kan stadig se dine turfotos i 30 dage. Køb et nyt turpas, når du kommer igen."
       >
-        <Button caps size="button" title="Køb turpas" onPress={() => {}} />
+        <Button title="Køb turpas" onPress={() => {}} />
       </AlertBoxPurchase>,
     ],
   ],

@@ -72,13 +72,7 @@ function ExampleForm() {
           onBlur={() => setFocus('')}
         />
       ))}
-      <Button
-        caps
-        size="button"
-        title="Opret konto"
-        outerStyle={{ marginTop: 20 }}
-        onPress={submit}
-      />
+      <Button title="Opret konto" outerStyle={{ marginTop: 20 }} onPress={submit} />
       <InputError control={control} focus={focus} inputModel={inputModel} />
     </>
   );

@@ -50,9 +50,6 @@ export function ConfirmDeleteProfileScene() {
         style={styles.description}
       />
       <Button
-        round
-        caps
-        size="button"
         titleId="ConfirmDeleteProfileButtonDeleteProfile"
         outerStyle={styles.delete}
         onPress={confirm}

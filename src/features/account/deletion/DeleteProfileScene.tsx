@@ -35,14 +35,7 @@ export function DeleteProfileScene() {
         fontSize={15}
         style={styles.description}
       />
-      <Button
-        round
-        caps
-        size="button"
-        titleId="DeleteProfileButton"
-        outerStyle={styles.apart}
-        onPress={openConfirmation}
-      />
+      <Button titleId="DeleteProfileButton" outerStyle={styles.apart} onPress={openConfirmation} />
       <ParsedTextHtml
         center
         italic

@@ -129,10 +129,7 @@ export const EditProfileComponent = memo(function EditProfileComponent() {
       </Frame>
       <Frame narrow style={styles.logOut}>
         <Button
-          round
-          caps
           theme="dark"
-          size="button"
           titleId="MitVeloraProfileLoggedInButtonLogOut"
           style={styles.button}
           onPress={() => dispatch(logOutRequest())}

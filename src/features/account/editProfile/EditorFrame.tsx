@@ -35,14 +35,7 @@ export function EditorFrame({ titleId, children, footer, overlay, onSave }: Prop
           style={styles.title}
         />
         {children}
-        <Button
-          round
-          caps
-          size="button"
-          titleId="EditSaveButton"
-          outerStyle={styles.save}
-          onPress={save}
-        />
+        <Button titleId="EditSaveButton" outerStyle={styles.save} onPress={save} />
         {footer}
       </Page>
       {overlay}

@@ -38,7 +38,7 @@ function MethodButton({ onPress, name, ...look }: MethodButtonProps) {
     onPress();
     track(name);
   });
-  return <Button {...look} size="button" style={styles.button} onPress={press} />;
+  return <Button {...look} style={styles.button} onPress={press} />;
 }
 
 /** Lets the visitor choose how to log in. */
@@ -71,7 +71,6 @@ export function LoginMethodScene() {
         <TextPlain center gold textId="PurchaseLoginBody" style={styles.reason} />
       )}
       <MethodButton
-        caps
         type="email"
         titleId="MitVeloraLoginMethodButtonRegularLogin"
         trackValues={{ CTAname: 'Login with email', CTAdestination: 'LOGIN_SCENE' }}
@@ -84,6 +83,7 @@ export function LoginMethodScene() {
       <View style={styles.services}>
         {hasApple && (
           <MethodButton
+            caps={false}
             theme="black"
             type="apple"
             titleId="MitVeloraLoginMethodButtonAppleLogin"
@@ -94,6 +94,7 @@ export function LoginMethodScene() {
         )}
         {hasFacebook && (
           <MethodButton
+            caps={false}
             theme="facebook"
             type="facebook"
             titleId="MitVeloraLoginMethodButtonFacebookLogin"

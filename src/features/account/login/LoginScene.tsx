@@ -60,7 +60,7 @@ export function LoginScene() {
         titleId="MitVeloraLoginForgotPasswordButton"
         onPress={() => dispatch(navigateForwardRequest('forgotPassword'))}
       />
-      <Button round caps size="button" titleId="MitVeloraLoginButton" onPress={submit} />
+      <Button titleId="MitVeloraLoginButton" onPress={submit} />
     </FormPage>
   );
 }

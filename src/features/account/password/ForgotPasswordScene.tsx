@@ -48,13 +48,7 @@ export function ForgotPasswordScene() {
         style={[styles.footer, moveWhenOpen(closed, SPACE_BELOW - SPACE_BELOW_WITH_KEYBOARD)]}
       >
         <FormFooter keyboardAnimation={closed} keyboardHeight={keyboardHeight}>
-          <Button
-            round
-            caps
-            size="button"
-            titleId="MitVeloraForgotPasswordButton"
-            onPress={submit}
-          />
+          <Button titleId="MitVeloraForgotPasswordButton" onPress={submit} />
         </FormFooter>
       </Animated.View>
       <InputError control={control} focus="Email" inputModel={inputModel} />

@@ -47,9 +47,6 @@ export function ResetPasswordScene() {
             {...focusHandlers}
           />
           <Button
-            round
-            caps
-            size="button"
             titleId="MitVeloraResetPasswordButton"
             outerStyle={styles.apart}
             onPress={submit}

@@ -58,14 +58,7 @@ export function ConfirmRemovePermissionScene({
         {...(warning.hasMascot && mascot)}
       />
       <ParsedTextHtml center text={warning.body} color={colors.identity.shopGrey} fontSize={16} />
-      <Button
-        round
-        caps
-        size="button"
-        title={warning.cancel}
-        outerStyle={styles.cancel}
-        onPress={leave}
-      />
+      <Button title={warning.cancel} outerStyle={styles.cancel} onPress={leave} />
       <ArrowLink title={warning.confirm} style={styles.confirm} onPress={confirm} />
     </Page>
   );

@@ -56,9 +56,6 @@ export function UpdatePersonalDataScene() {
         onSubmit={submit}
       />
       <Button
-        round
-        caps
-        size="button"
         titleId="CreateProfileAddInformationContinue"
         outerStyle={styles.apart}
         onPress={submit}

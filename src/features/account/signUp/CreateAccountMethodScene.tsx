@@ -25,7 +25,7 @@ type MethodButtonProps = Pick<ButtonProps, 'theme' | 'titleId' | 'caps' | 'disab
 function MethodButton({ method, ...look }: MethodButtonProps) {
   const dispatch = useAppDispatch();
   const press = useSubmit(() => dispatch(startCreateAccountWithMethodRequest(method)));
-  return <Button round {...look} type={method} size="button" onPress={press} />;
+  return <Button {...look} type={method} onPress={press} />;
 }
 
 /** Lets the visitor choose how to sign up, after accepting the terms. */
@@ -46,7 +46,6 @@ export function CreateAccountMethodScene() {
           <TextPlain center gold textId="PurchaseCreateAccountBody" style={styles.reason} />
         )}
         <MethodButton
-          caps
           method={FLOW_METHOD.EMAIL}
           titleId="MitVeloraCreateAccountMethodButtonRegularEmail"
           disabled={!termsTicked}
@@ -57,6 +56,7 @@ export function CreateAccountMethodScene() {
         <View style={styles.services}>
           {hasApple && (
             <MethodButton
+              caps={false}
               theme="black"
               method={FLOW_METHOD.APPLE}
               titleId="MitVeloraCreateAccountMethodButtonRegularApple"
@@ -65,6 +65,7 @@ export function CreateAccountMethodScene() {
           )}
           {hasFacebook && (
             <MethodButton
+              caps={false}
               theme="facebook"
               method={FLOW_METHOD.FACEBOOK}
               titleId="MitVeloraCreateAccountMethodButtonRegularFacebook"

@@ -66,14 +66,7 @@ export const CreateAccountScene = memo(function CreateAccountScene() {
         onSubmit={submit}
         {...focusHandlers}
       />
-      <Button
-        round
-        caps
-        size="button"
-        titleId="MitVeloraCreateAccountButton"
-        outerStyle={styles.apart}
-        onPress={submit}
-      />
+      <Button titleId="MitVeloraCreateAccountButton" outerStyle={styles.apart} onPress={submit} />
     </FormPage>
   );
 });

@@ -36,9 +36,6 @@ export const EmailSentScene = memo(function EmailSentScene({
       style={styles.content}
       foot={
         <Button
-          round
-          caps
-          size="button"
           titleId="MitVeloraEmailSentButton"
           style={styles.button}
           outerStyle={styles.bottom}

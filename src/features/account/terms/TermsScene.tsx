@@ -31,9 +31,6 @@ function AcceptTerms({ disabled, isRead, onReadOn }: AcceptProps) {
   return (
     <View style={[styles.footer, { paddingBottom: bottom + 20 }]}>
       <Button
-        round
-        caps
-        size="button"
         disabled={disabled}
         theme={isRead ? 'light' : 'dark'}
         titleId={isRead ? 'MitVeloraTermsButtonAccept' : 'MitVeloraTermsButtonScroll'}

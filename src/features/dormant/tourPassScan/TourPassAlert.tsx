@@ -27,7 +27,7 @@ export function TourPassAlert({ titleId, bodyId, main, other }: Props) {
         body={getText(bodyId)}
         bodySize="large"
       >
-        <Button {...main} />
+        <Button round={false} caps={false} size="intermediate" {...main} />
       </AlertBoxPurchase>
       <View style={[styles.space, styles.below]}>
         <ButtonShy theme="veryLight" {...other} />

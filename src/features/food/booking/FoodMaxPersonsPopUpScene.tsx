@@ -36,7 +36,6 @@ export function FoodMaxPersonsPopUpScene({ route }: SceneProps<'FOOD_MAX_PERSONS
         textId="TableBookingMaxPersonsDescription"
       />
       <Button
-        caps
         size="buttonLarger"
         titleId="TableBookingMaxPersonsEmailButtonText"
         style={styles.button}

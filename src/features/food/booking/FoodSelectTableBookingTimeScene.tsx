@@ -82,8 +82,6 @@ export function FoodSelectTableBookingTimeScene({
       </View>
       <View style={styles.bar}>
         <Button
-          caps
-          size="button"
           titleId="TableBookingDateTimePickerShowResults"
           style={styles.round}
           onPress={confirm}

@@ -68,16 +68,12 @@ export function FoodFilterScene() {
       </View>
       <View style={styles.bar}>
         <Button
-          caps
-          size="button"
           theme="transparent"
           titleId="FilterBottomsheetClearResults"
           outerStyle={styles.button}
           onPress={() => dispatch(filterActions.resetFoodRestaurantFilters())}
         />
         <Button
-          caps
-          size="button"
           title={getText('FilterBottomsheetShowResults').replace(/ ?\{placeholder\.results\}/, '')}
           style={styles.round}
           outerStyle={styles.button}

@@ -31,14 +31,9 @@ export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecor
   };
   return (
     <View style={styles.column}>
-      {Boolean(phone) && (
-        <Button round caps size="button" titleId="FOOD_BUTTON_CALL" onPress={call} />
-      )}
+      {Boolean(phone) && <Button titleId="FOOD_BUTTON_CALL" onPress={call} />}
       {Boolean(website) && (
         <Button
-          round
-          caps
-          size="button"
           theme={phone ? 'dark' : 'light'}
           titleId="FOOD_BUTTON_VISIT_WEBSITE"
           onPress={visit}

@@ -110,9 +110,6 @@ function CampaignButton({ campaign }: { campaign: FrontPageCampaign }) {
   };
   return (
     <Button
-      round
-      caps
-      size="button"
       title={buttonText}
       titleId="AppCampaignsButtonText"
       outerStyle={styles.button}

@@ -47,9 +47,6 @@ function EventFacts({ event }: { event: EventRecord }) {
       <EventPriceRow event={event} />
       {ticket && (
         <Button
-          round
-          caps
-          size="button"
           titleId="EVENT_BUTTON_BUY"
           outerStyle={styles.button}
           onPress={() => dispatch(rawLinkRequest(ticket))}
@@ -57,9 +54,6 @@ function EventFacts({ event }: { event: EventRecord }) {
       )}
       {findPlaceOnMap(event) && (
         <Button
-          round
-          caps
-          size="button"
           titleId="EVENT_BUTTON_MAP"
           outerStyle={styles.button}
           trackValues={toMap}

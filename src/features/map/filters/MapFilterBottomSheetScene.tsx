@@ -138,16 +138,12 @@ function ResultBar({ category }: { category: Category }) {
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]}>
       <Button
-        caps
-        size="button"
         theme="transparent"
         titleId="FilterBottomsheetClearResults"
         outerStyle={styles.button}
         onPress={() => resetAllFilters().forEach(dispatch)}
       />
       <Button
-        caps
-        size="button"
         title={getTextWithPlaceholder(getText, 'FilterBottomsheetShowResults', 'results', found)}
         style={styles.round}
         outerStyle={styles.button}

@@ -40,9 +40,6 @@ function LocationPage({ location }: { location: ParkLocation }) {
       <PageSceneTop page={location} />
       {hasPosition(location) && (
         <Button
-          round
-          caps
-          size="button"
           titleId="EVENT_BUTTON_MAP"
           outerStyle={styles.button}
           onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(location.id)))}

@@ -35,9 +35,7 @@ export function RideBuy({ ride }: Props) {
         <TextView noPadding text={words} colorId="shopGrey" font={font} style={styles.price} />
       )}
       <Button
-        caps
         theme="green"
-        size="button"
         titleId="RideBuyTicket"
         buttonHeightOverride={50}
         style={styles.button}

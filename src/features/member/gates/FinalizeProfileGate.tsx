@@ -36,9 +36,6 @@ export function FinalizeProfileGate() {
           style={styles.text}
         />
         <Button
-          round
-          caps
-          size="button"
           titleId="AppFinalizeProfileGateButton"
           outerStyle={styles.text}
           onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene()))}

@@ -53,14 +53,11 @@ export const LogInComponent = memo(function LogInComponent({
       )}
       {bodyId && <TextPlain center textId={bodyId} color={shopGrey} />}
       <Button
-        round
-        caps
-        size="button"
         titleId="AskForMitVeloraLogin"
         outerStyle={[styles.login, !shyButton && styles.apart]}
         onPress={() => dispatch(startLoginRequest(context))}
       />
-      {shyButton ? <ButtonShy {...create} /> : <Button round {...create} theme="dark" />}
+      {shyButton ? <ButtonShy {...create} /> : <Button {...create} theme="dark" />}
     </View>
   );
 });

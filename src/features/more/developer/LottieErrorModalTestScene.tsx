@@ -20,7 +20,14 @@ export function LottieErrorModalTestScene() {
       <Heading center size="large" caps={false} title="Lottie Error Modals" />
       <Group>
         {kinds.map((kind) => (
-          <Button key={kind} title={`Show ${kind} error modal`} onPress={() => show(kind)} />
+          <Button
+            round={false}
+            caps={false}
+            size="intermediate"
+            key={kind}
+            title={`Show ${kind} error modal`}
+            onPress={() => show(kind)}
+          />
         ))}
       </Group>
     </Page>

@@ -53,13 +53,7 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
       <PageTitle titleId={`NotificationPopUp${theme}Title`} />
       <TextPlain center size="medium" textId={`NotificationPopUp${theme}Description`} />
       <View style={styles.buttons}>
-        <Button
-          round
-          caps
-          size="button"
-          titleId={`NotificationPopUp${theme}Accept`}
-          onPress={accept}
-        />
+        <Button titleId={`NotificationPopUp${theme}Accept`} onPress={accept} />
         <ButtonShy
           caps
           theme="grey"

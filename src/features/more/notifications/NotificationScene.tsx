@@ -58,9 +58,6 @@ export function NotificationScene() {
         />
         <TextPlain center size="medium" textId="MitVeloraNotificationReason" />
         <Button
-          round
-          caps
-          size="button"
           titleId="MitVeloraNotificationOpenSettings"
           style={styles.button}
           onPress={() => pushPermission.openSettings().then(checkAgain)}

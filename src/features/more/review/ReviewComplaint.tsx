@@ -40,7 +40,7 @@ export function ReviewComplaint({ onSent, onDecline }: Props) {
         style={styles.field}
         onChange={setText}
       />
-      <Button round caps size="button" disabled={!text} titleId="AppReviewSend" onPress={send} />
+      <Button disabled={!text} titleId="AppReviewSend" onPress={send} />
       <ButtonShy caps theme="grey" height={44} titleId="AppReviewNoThankYou" onPress={onDecline} />
     </>
   );

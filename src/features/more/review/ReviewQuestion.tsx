@@ -13,18 +13,12 @@ export const ReviewQuestion = ({ titleId, onNo, onYes, children }: Props) => (
     <PageTitle titleId={titleId} />
     <View style={styles.answers}>
       <Button
-        round
-        caps
         theme="dark"
-        size="button"
         titleId="AppConfirmHideMembershipButtonNo"
         outerStyle={styles.answer}
         onPress={onNo}
       />
       <Button
-        round
-        caps
-        size="button"
         titleId="AppConfirmHideMembershipButtonYes"
         outerStyle={styles.answer}
         onPress={onYes}

@@ -38,6 +38,8 @@ export function DeveloperTools() {
           />
         </View>
         <Button
+          round={false}
+          caps={false}
           title="Navigate to scene key"
           size="tiny"
           buttonHeightOverride={56}
@@ -47,10 +49,16 @@ export function DeveloperTools() {
         />
       </View>
       <Button
+        round={false}
+        caps={false}
+        size="intermediate"
         title="Lottie Test Scene"
         onPress={() => dispatch(appLinkRequest(scenes.getLottieTestScene()))}
       />
       <Button
+        round={false}
+        caps={false}
+        size="intermediate"
         title="Lottie Test Error Modals Scene"
         onPress={() => dispatch(appLinkRequest(scenes.getLottieErrorModalTestScene()))}
       />

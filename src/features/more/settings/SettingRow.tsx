@@ -35,7 +35,15 @@ function Control({ setting }: { setting: Plain }) {
     if (!token) return showDeveloperMessage('No push token found to copy to clipboard');
     return copyAndShow(token, 'Push token copied to clipboard');
   };
-  return <Button title="Copy to clipboard" size="small" style={styles.button} onPress={copy} />;
+  return (
+    <Button
+      caps={false}
+      title="Copy to clipboard"
+      size="small"
+      style={styles.button}
+      onPress={copy}
+    />
+  );
 }
 
 /** One setting with its control. */

@@ -89,13 +89,7 @@ export function AddPassForm({
             {...focusHandlers}
           />
           <View style={styles.submit}>
-            <Button
-              round
-              caps
-              size="button"
-              titleId={`${texts}ButtonSubmit` satisfies TextId}
-              onPress={submit}
-            />
+            <Button titleId={`${texts}ButtonSubmit` satisfies TextId} onPress={submit} />
           </View>
         </Animated.View>
       </keyboard.ScrollView>

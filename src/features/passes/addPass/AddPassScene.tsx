@@ -73,10 +73,7 @@ export function AddPassScene() {
         <Group>
           {methods.map(({ doScan, click, ...button }) => (
             <Button
-              round
               key={click}
-              caps
-              size="button"
               {...button}
               onPress={() => {
                 dispatch(startAddPassRequest(doScan));

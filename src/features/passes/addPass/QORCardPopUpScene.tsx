@@ -32,8 +32,6 @@ export function QORCardPopUpScene() {
       />
       {page && (
         <Button
-          round
-          caps
           size="buttonLarger"
           titleId="QorPassPopUpOpen"
           outerStyle={styles.wide}

@@ -3,4 +3,4 @@ import { Button, type ButtonProps } from '@/ui/buttons/Button';
 /** The round button used in every step. */
 export const StepButton = (
   props: Pick<ButtonProps, 'titleId' | 'theme' | 'disabled' | 'onPress'>,
-) => <Button round caps size="button" {...props} />;
+) => <Button {...props} />;

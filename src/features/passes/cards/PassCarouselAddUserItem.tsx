@@ -46,14 +46,7 @@ function useAssignment(visualId: string) {
 }
 
 const Choice = (props: Pick<ButtonProps, 'titleId' | 'theme' | 'onPress'>) => (
-  <Button
-    caps
-    size="button"
-    buttonHeightOverride={40}
-    style={styles.pill}
-    outerStyle={styles.choice}
-    {...props}
-  />
+  <Button buttonHeightOverride={40} style={styles.pill} outerStyle={styles.choice} {...props} />
 );
 
 /** A new season card, with buttons to choose its holder. */

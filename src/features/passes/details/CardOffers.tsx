@@ -42,7 +42,7 @@ function useTourPassUpgrade({ visualId }: CardCarouselItem) {
 }
 
 const Offer = (props: Pick<ButtonProps, 'titleId' | 'theme' | 'onPress'>) => (
-  <Button round caps size="button" outerStyle={styles.offer} {...props} />
+  <Button outerStyle={styles.offer} {...props} />
 );
 
 /** Extras that the card already has, and buttons for what the park offers. */

@@ -96,7 +96,7 @@ function Tabs({ card }: { card: CardCarouselItem }) {
 }
 
 const Link = (props: Pick<ButtonProps, 'titleId' | 'type' | 'onPress'>) => (
-  <Button caps size="button" theme="transparent" outerStyle={styles.link} {...props} />
+  <Button theme="transparent" outerStyle={styles.link} {...props} />
 );
 
 function CardDetails({ card }: { card: CardCarouselItem }) {

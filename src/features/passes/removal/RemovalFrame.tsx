@@ -23,7 +23,7 @@ export function RemovalFrame({ titleId, button, onPress, children }: Props) {
         <TextIconFont titleId={titleId} fontSize={32} color={colors.identity.shopGrey} />
       </View>
       <View style={styles.lower}>
-        <Button round caps size="button" title={button} onPress={onPress} />
+        <Button title={button} onPress={onPress} />
         {children}
       </View>
     </Page>

@@ -66,7 +66,6 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
       >
         {!isCompact(ticketHasExpired) && (
           <Button
-            caps
             theme="light"
             size="buttonLarger"
             titleId={

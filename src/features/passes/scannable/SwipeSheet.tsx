@@ -57,9 +57,7 @@ export function SwipeSheet({ visualId, onClose }: { visualId: string; onClose: (
         />
       </View>
       <Button
-        caps
         theme="transparent"
-        size="button"
         titleId="SwipeRideTicketCancelButtonTitle"
         outerStyle={styles.cancel}
         onPress={onClose}

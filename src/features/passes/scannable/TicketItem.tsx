@@ -121,8 +121,6 @@ export const TicketItem = memo(function TicketItem({
           {!sharing && <UpgradeTicketButton ticket={ticket} />}
           {!sharing && !isUsed && !isSwiped && Boolean(ticket.imageUrl) && (
             <Button
-              caps
-              size="button"
               titleId="SingleRideShareTicket"
               outerStyle={styles.share}
               style={styles.pill}

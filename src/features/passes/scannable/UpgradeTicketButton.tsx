@@ -26,9 +26,6 @@ export function UpgradeTicketButton({ ticket }: { ticket: ProfileTicket }) {
   };
   return (
     <Button
-      round
-      caps
-      size="button"
       theme="dark"
       titleId="TourPassUpradeRecommendedAction"
       outerStyle={styles.atBottom}

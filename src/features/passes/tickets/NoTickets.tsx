@@ -23,8 +23,6 @@ export function NoTickets() {
       />
       <Img aria-hidden imageConfig={images.brokenTicket} width={180} />
       <Button
-        caps
-        size="button"
         titleId="TicketsAndTourpassAppShop"
         style={styles.button}
         onPress={() => dispatch(appLinkRequest(scenes.getShopProductsScene()))}

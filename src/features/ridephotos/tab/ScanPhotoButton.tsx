@@ -22,10 +22,7 @@ export function ScanPhotoButton() {
   };
   return (
     <Button
-      round
-      caps
       type="qr"
-      size="button"
       titleId="TourPhotosScanQRLabel"
       outerStyle={styles.place}
       style={styles.button}

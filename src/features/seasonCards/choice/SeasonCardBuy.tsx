@@ -37,10 +37,8 @@ export function SeasonCardBuy({ product, price, categoryId }: Props) {
         />
       ) : (
         <Button
-          caps
           titleId="ShopProductBuy"
           aria-label={`${getText('ShopProductBuy')} ${product?.title}`}
-          size="button"
           disabled={most === 0}
           style={styles.buy}
           onPress={() => setCount(1)}

@@ -82,10 +82,7 @@ export function CancelVeloraCardScene({ route }: SceneProps<'CANCEL_VELORA_CARD_
         {reason === OTHER && <Comment value={comment} onChange={setComment} />}
         {end && <TextPlain bold center size="medium" text={end} color={shopGrey} />}
         <Button
-          round
-          caps
           theme="dark"
-          size="button"
           titleId="AppMySubscriptionsCancelCardButton"
           disabled={reason === undefined}
           onPress={cancel}

@@ -60,9 +60,6 @@ export function MembershipAddPaymentScene({ route }: SceneProps<'MEMBERSHIP_ADD_
           textId="RevurozavaSummaryTermsAndConditions"
         />
         <Button
-          round
-          caps
-          size="button"
           titleId="AddPaymentToMembershipContinueButton"
           disabled={!isAccepted}
           onPress={goOn}

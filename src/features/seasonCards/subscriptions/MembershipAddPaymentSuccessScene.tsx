@@ -27,9 +27,6 @@ export function MembershipAddPaymentSuccessScene({ route }: Props) {
         <Img gold aria-hidden imageConfig={images.checkCircle} />
       </View>
       <Button
-        round
-        caps
-        size="button"
         titleId="AddPaymentToMembershipSuccessSceneButton"
         onPress={() => dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')))}
       />

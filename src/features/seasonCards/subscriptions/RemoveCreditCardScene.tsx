@@ -43,9 +43,6 @@ export function RemoveCreditCardScene({ route }: SceneProps<'REMOVE_CREDIT_CARD_
             color={color}
           />
           <Button
-            round
-            caps
-            size="button"
             titleId="AppRemoveCreditCardRemovableButton"
             outerStyle={styles.apart}
             onPress={() => dispatch(removeCreditCardRequest(card.id))}
@@ -76,9 +73,6 @@ function NeededCard({ cardId }: { cardId: string }) {
         style={styles.notice}
       />
       <Button
-        round
-        caps
-        size="button"
         titleId="AppRemoveCreditCardNotRemovableButton"
         outerStyle={styles.apart}
         onPress={navigationService.goBack}

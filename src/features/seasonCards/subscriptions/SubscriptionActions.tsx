@@ -56,8 +56,7 @@ export function SubscriptionActions({ card }: { card: CardCarouselItem }) {
   return (
     <View style={styles.buttons}>
       {actions.map(
-        ({ isOffered, ...button }) =>
-          isOffered && <Button round caps key={button.titleId} size="button" {...button} />,
+        ({ isOffered, ...button }) => isOffered && <Button key={button.titleId} {...button} />,
       )}
     </View>
   );

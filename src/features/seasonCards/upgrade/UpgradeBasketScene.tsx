@@ -62,7 +62,6 @@ export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SC
         textId="RevurozavaSummaryTermsAndConditions"
       />
       <ButtonBasket
-        caps
         theme={isAccepted ? 'green' : 'shopSelect'}
         size="buttonLarger"
         titleId={kvr ? 'UpgradeKVRCardConfirm' : 'UpgradeCardConfirm'}

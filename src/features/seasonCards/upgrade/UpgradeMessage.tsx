@@ -42,14 +42,7 @@ export function UpgradeMessage({ titleId, accentId, isAccentLast, textId, ...oth
       />
       <TextPlain center size="large" textId={textId} color={color} />
       {isAccentLast && accent}
-      <Button
-        round
-        caps
-        size="button"
-        titleId={buttonId}
-        outerStyle={styles.outer}
-        onPress={onPress}
-      />
+      <Button titleId={buttonId} outerStyle={styles.outer} onPress={onPress} />
     </Page>
   );
 }

@@ -42,13 +42,7 @@ export function UpgradeSelectKVRCard({
         band={hasOwnBand ? bandOf(upgradeKindType) : undefined}
         hasNormalPrice={!isSameKind}
       >
-        <Button
-          caps
-          size="button"
-          titleId="UpgradeCardChooseButton"
-          style={styles.button}
-          onPress={choose}
-        />
+        <Button titleId="UpgradeCardChooseButton" style={styles.button} onPress={choose} />
       </UpgradeOptionCard>
     );
   };

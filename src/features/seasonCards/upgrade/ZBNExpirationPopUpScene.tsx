@@ -37,13 +37,7 @@ export function ZBNExpirationPopUpScene() {
         color={colors.identity.shopGrey}
       />
       <View style={styles.buttons}>
-        <Button
-          round
-          caps
-          size="buttonLarger"
-          titleId="ZBNExpirationPopUpButtonAccept"
-          onPress={accept}
-        />
+        <Button size="buttonLarger" titleId="ZBNExpirationPopUpButtonAccept" onPress={accept} />
         <ButtonShy
           caps
           theme="dark"

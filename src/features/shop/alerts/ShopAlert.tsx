@@ -38,7 +38,7 @@ export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
       />
       <View style={styles.buttons}>
         {buttons.map((button) => (
-          <Button caps key={button.titleId} size="button" {...button} style={styles.button} />
+          <Button key={button.titleId} {...button} style={styles.button} />
         ))}
       </View>
     </Page>

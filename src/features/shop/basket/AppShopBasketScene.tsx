@@ -45,7 +45,6 @@ export function AppShopBasketScene() {
       foot={
         !isEmpty && (
           <ButtonBasket
-            caps
             theme={accepted ? 'green' : 'shopSelect'}
             size="buttonLarger"
             titleId="AppShopAccept"

@@ -34,9 +34,6 @@ export function UncertainTotal({ context, children }: Props) {
         color={colors.identity.shopGrey}
       />
       <Button
-        caps
-        round
-        size="button"
         titleId="BasketUncertainButton"
         onPress={() => dispatch(confirmBasketRequest(context))}
       />

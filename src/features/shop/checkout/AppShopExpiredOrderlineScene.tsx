@@ -84,8 +84,6 @@ export function AppShopExpiredOrderlineScene({
         ))}
       </ScrollView>
       <Button
-        caps
-        size="button"
         titleId="AppShopExpiredOrderlineCloseButton"
         style={styles.button}
         onPress={navigationService.goBack}

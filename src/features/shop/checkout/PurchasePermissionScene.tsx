@@ -32,19 +32,9 @@ export function PurchasePermissionScene() {
       <Img aria-hidden imageConfig={images.phoneHalf} width={smallDevice ? 130 : 220} />
       <Heading center size="large" titleId="EmailPermissionTitle" color={gold} />
       <ParsedTextHtml center textId="EmailPermissionPromptBody" color={shopGrey} fontSize={16} />
+      <Button titleId="EmailPermissionAccept" outerStyle={styles.accept} onPress={answer(true)} />
       <Button
-        round
-        caps
-        size="button"
-        titleId="EmailPermissionAccept"
-        outerStyle={styles.accept}
-        onPress={answer(true)}
-      />
-      <Button
-        round
-        caps
         theme="dark"
-        size="button"
         titleId="EmailPermissionReject"
         outerStyle={styles.reject}
         onPress={answer(false)}

@@ -43,7 +43,6 @@ export function TermsAndConditions() {
         }
       />
       <ButtonBasket
-        caps
         theme={isLocked ? 'shopSelect' : 'green'}
         size="buttonLarger"
         titleId="AppShopAccept"

@@ -31,14 +31,7 @@ export function CategoryRedirectButton({ relatedCategoryForDate }: Props) {
         text={getText('AppTicketGoToRelatedCategory').replace('{category}', () => categoryTitle)}
         textStyle={Georgia.italic}
       />
-      <Button
-        caps
-        theme="transparent"
-        type="cta-right"
-        size="button"
-        title={linkTitle}
-        onPress={open}
-      />
+      <Button theme="transparent" type="cta-right" title={linkTitle} onPress={open} />
     </View>
   );
 }

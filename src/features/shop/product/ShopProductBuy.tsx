@@ -31,10 +31,8 @@ export function ShopProductBuy(props: ShopProductBuyProps) {
   if (!line) {
     return (
       <Button
-        caps
         titleId="ShopProductBuy"
         aria-label={`${getText('ShopProductBuy')} ${product?.title}`}
-        size="button"
         style={styles.buy}
         onPress={buy}
       />

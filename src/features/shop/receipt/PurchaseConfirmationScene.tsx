@@ -77,9 +77,6 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
         interceptLink={openMail}
       />
       <Button
-        round
-        caps
-        size="button"
         titleId={button}
         outerStyle={styles.button}
         onPress={buyer === 'member' ? leave : openMail}

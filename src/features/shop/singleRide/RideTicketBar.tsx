@@ -19,7 +19,6 @@ export function RideTicketBar({ total, disabled, onBuy }: Props) {
       {/* Counts the kinds of ticket, not the tickets. */}
       <BasketSign count={1} />
       <ButtonBasket
-        caps
         size="buttonLarger"
         titleId="RideBuyTicketBuy"
         theme={disabled ? 'shopSelect' : 'green'}

@@ -21,7 +21,7 @@ export const MessageSheet = ({ titleId, textId, buttonId, onPress }: Props) => (
       color={colors.identity.shopGrey}
     />
     <TextPlain center size="medium" textId={textId} color={colors.identity.shopGrey} />
-    <Button caps size="button" titleId={buttonId} style={styles.button} onPress={onPress} />
+    <Button titleId={buttonId} style={styles.button} onPress={onPress} />
   </UISelectSlider>
 );
 

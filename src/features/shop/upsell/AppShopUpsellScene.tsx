@@ -40,17 +40,13 @@ export function AppShopUpsellScene({ route }: SceneProps<'APP_SHOP_UPSELL_SCENE'
       )}
       <View style={styles.buttons}>
         <Button
-          caps
           theme="transparent"
-          size="button"
           titleId="AppShopUpsellNoUpgrade"
           style={[styles.button, styles.outlined]}
           outerStyle={styles.half}
           onPress={decline}
         />
         <Button
-          caps
-          size="button"
           titleId="AppShopUpsellYesUpgrade"
           style={styles.button}
           outerStyle={styles.half}

@@ -42,8 +42,6 @@ export function GoldPassPopUpScene() {
         color={colors.identity.shopGrey}
       />
       <Button
-        caps
-        size="button"
         titleId="GoldPassPopUpAccept"
         disabled={isLeaving}
         style={styles.button}

@@ -55,8 +55,6 @@ function Question({ benefit }: { benefit: ZulBenefit }) {
       text={`- ${getText(`ZulBenefitConfirmThirdLine_${usageType}`)}`}
     >
       <Button
-        caps
-        size="button"
         title={label('labelOverrideConfirmAccept')}
         style={{ borderRadius: 30 }}
         onPress={confirm}

@@ -73,9 +73,6 @@ export function ZulCampaignBenefitsAlertScene() {
         </View>
         <ZulCarousel benefits={shown} front={front} itemComponent={ZulCarouselItemBenefit} />
         <Button
-          round
-          caps
-          size="button"
           titleId="ZulActivateCampaignBenefit"
           disabled={!front.item}
           outerStyle={styles.button}

@@ -108,9 +108,6 @@ function ActivateButton({ benefit }: { benefit: ZulBenefit }) {
   };
   return (
     <Button
-      round
-      caps
-      size="button"
       title={label('labelOverrideActivateBenefit')}
       outerStyle={styles.floating}
       onPress={activate}

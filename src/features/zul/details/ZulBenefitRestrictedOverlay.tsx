@@ -37,14 +37,7 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Pick<PictureVeilProps
         style={styles.reason}
       />
       {buttonText && (
-        <Button
-          round
-          caps
-          size="button"
-          titleId={buttonText}
-          outerStyle={styles.button}
-          onPress={openNextStep}
-        />
+        <Button titleId={buttonText} outerStyle={styles.button} onPress={openNextStep} />
       )}
     </PictureVeil>
   );

@@ -47,9 +47,6 @@ export function ZulChangeLanguageSubscene() {
         onChange={(next) => language.set(next, dispatch)}
         selectRender={({ onNavigate }) => (
           <Button
-            round
-            caps
-            size="button"
             titleId="ZulDescriptionChangeLanguageButton"
             outerStyle={styles.button}
             onPress={onNavigate}

@@ -131,9 +131,6 @@ function NextStep({ onHeight }: HeaderProps) {
       <ParsedTextHtml center color={white} fontSize={16} textId={action} />
       {action === 'BuyNewSubscriptionCard_Zul' && (
         <Button
-          round
-          caps
-          size="button"
           titleId="NoZulBuyVeloraPassLabel"
           onPress={() => dispatch(appLinkRequest(scenes.getShopProductsScene()))}
         />

@@ -23,9 +23,6 @@ export function ZulMissingZulCriteria({ zulRecommededAction: action, zulStatus }
     );
   return (
     <Button
-      round
-      caps
-      size="button"
       titleId={(action && buttonTexts[action]) ?? 'AddSubscriptionToCard_ZulButton'}
       outerStyle={styles.button}
       onPress={openNextStep}

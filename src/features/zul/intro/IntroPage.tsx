@@ -38,9 +38,6 @@ export function IntroPage({ picture, titleId, bodyId, index }: Props) {
         <PageTitle size="xl" titleId={titleId} />
         <TextPlain center size="intermediate" textId={bodyId} color={shopGrey} />
         <Button
-          round
-          caps
-          size="button"
           titleId="ZulIntroSceneContinueButton"
           outerStyle={styles.button}
           onPress={() => dispatch(zulNextIntroScene())}

@@ -34,6 +34,8 @@ export function ZulVoucherNone({ benefit }: VoucherProps) {
     <View style={styles.card}>
       <TextPlain bold center text={label('labelOverrideShowToEmployee')} />
       <Button
+        round={false}
+        caps={false}
         size="large"
         title={label('labelOverrideMarkAsUsed')}
         disabled={isPressed}
