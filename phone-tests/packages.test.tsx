@@ -81,6 +81,17 @@ test('the loading animation does not flicker on a phone that shows no animations
   expect(wasPlayed()).toEqual([]);
 });
 
+test('the splash picture goes when the loading animation is there', async () => {
+  const hide = jest.fn();
+  const root = await draw(<LoadingSceneAnimation onDrawn={hide} />);
+  const { props } = root.find(({ type }) => (type as string) === 'LottieAnimationView');
+  expect(hide).not.toHaveBeenCalled();
+  // An iPhone loads the animation before React Native listens to the view, and reports only its size.
+  const report = { ios: props.onLayout, android: props.onAnimationLoaded };
+  await act(async () => report[Platform.OS as 'ios' | 'android']({ nativeEvent: {} }));
+  expect(hide).toHaveBeenCalled();
+});
+
 test('after a logout the usage statistics forget the member’s id', async () => {
   await firebase.setUserProperties({ custom_user_id: null });
   const { args } = phone.vendorCalls.findLast(({ name }) => name.includes('setUserPropert'))!;

@@ -1,5 +1,6 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native';
 import { useImperativeHandle, useRef, type ComponentRef } from 'react';
+import { Platform } from 'react-native';
 
 import type { AnimationPlayerProps } from './AnimationPlayer.types';
 
@@ -23,6 +24,8 @@ export function AnimationPlayer({
       autoPlay={false}
       loop={false}
       onAnimationLoaded={onDrawn}
+      // An iPhone loads the animation before it can report that, and draws it with the layout.
+      onLayout={Platform.OS === 'ios' ? onDrawn : undefined}
       onAnimationFinish={(cancelled) => {
         if (!cancelled) onEnd?.();
       }}

@@ -12,7 +12,7 @@ export type AnimationPlayerProps = {
   style?: StyleProp<ViewStyle>;
   /** Fills the whole view and cuts off the edges. Otherwise the whole animation is visible. */
   cover?: boolean;
-  /** Called when the first frame is on the screen. */
+  /** Called when the first frame is on the screen, possibly more than once. */
   onDrawn?: () => void;
   /** Called after the last frame. */
   onEnd?: () => void;
