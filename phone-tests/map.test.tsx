@@ -41,29 +41,54 @@ onAndroid(
   },
 );
 
-/** This build has no map on Android, because it lacks the key for it. */
-const withMap = Platform.OS === 'ios' ? test : test.skip;
+const openMap = async () => {
+  await app.followLink('vuruzaziv://app:100');
+  return app.seeMap();
+};
+const moves = () => phone.viewCommands.filter(([name]) => name === 'animateCamera');
 
 // Google's map ignores a move that is asked for before it has loaded.
-withMap('a map that loads late still moves to the visitor', async () => {
+test('a map that loads late still moves to the visitor', async () => {
   phone.position = parkCentre;
-  await app.followLink('vuruzaziv://app:100');
-  const map = await app.seeMap();
+  let map = await openMap();
   await app.see('Results: 25');
-  const moves = () => phone.viewCommands.filter(([name]) => name === 'animateCamera');
   expect(moves()).toEqual([]);
+  // Google's map has no pins if it loads while the visitor is elsewhere.
+  await app.press('Shop');
   await act(async () => map.props.onMapReady());
+  await app.press('Home');
+  map = await app.seeMap();
+  if (Platform.OS === 'android') {
+    expect(moves()).toEqual([]);
+    await act(async () => map.props.onMapReady());
+  }
   expect(moves()).toHaveLength(1);
   // As when the visitor comes back to the tab.
   await act(async () => map.props.onMapReady());
   expect(moves()).toHaveLength(1);
 });
 
-withMap('the map of a page shows its place from the start', async () => {
+test('the map measures the position only while it is shown', async () => {
+  const map = await openMap();
+  expect(map.props.showsUserLocation).toBe(true);
+  await app.press('Shop');
+  expect(map.props.showsUserLocation).toBe(false);
+});
+
+test('the map of a page shows its place from the start, within the limits of its zoom', async () => {
   await app.followLink(`vuruzaziv://app:6|${contentId('comet')}`);
   const map = await app.seeMap();
   const [pin] = map.findAll(({ props }) => props.coordinate);
+  const { initialCamera, minZoomLevel, cameraZoomRange } = map.props;
   // With this zoom, the sheet covers a place that is farther away.
-  expect(map.props.initialCamera.zoom).toBe(18);
-  expect(getDistance(map.props.initialCamera.center, pin?.props.coordinate)).toBeLessThan(80);
+  expect(initialCamera.zoom).toBe(18);
+  expect(getDistance(initialCamera.center, pin?.props.coordinate)).toBeLessThan(80);
+
+  if (Platform.OS === 'android') return expect(minZoomLevel).toBe(14);
+  // The package would move Apple's map out of the park to keep it above a zoom level.
+  expect(minZoomLevel).toBeUndefined();
+  const { minCenterCoordinateDistance: nearest, maxCenterCoordinateDistance: farthest } =
+    cameraZoomRange;
+  expect(initialCamera.altitude).toBeGreaterThan(nearest);
+  expect(initialCamera.altitude).toBeLessThan(farthest);
 });

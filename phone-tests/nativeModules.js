@@ -19,6 +19,7 @@ const settings = {
   FACEBOOK_CLIENT_TOKEN: 'test',
   ADOBE_APP_ID: 'test',
   USERCENTRICS_SETTINGS_ID: 'test',
+  GOOGLE_MAPS_KEY: 'test',
 };
 const { values: extra } = readBuildValues(
   Object.fromEntries(Object.entries(settings).map(([name, value]) => [`VELORA_${name}`, value])),
@@ -97,10 +98,11 @@ const expoModules = {
   ExpoImage: {
     // As on an iPhone.
     prefetch: async (addresses) => void phone.downloads.push(...addresses),
-    loadAsync: async ({ uri }) => {
-      if (!phone.cachedPictures.has(uri)) phone.downloads.push(uri);
+    configureCache() {},
+    loadAsync: async ({ uri, cacheKey = uri }) => {
+      if (!phone.cachedPictures.has(cacheKey)) phone.downloads.push(uri);
       if (uri.includes('missing')) throw new Error('Not found');
-      phone.cachedPictures.set(uri, Date.now());
+      phone.cachedPictures.set(cacheKey, Date.now());
       return { release() {} };
     },
   },

@@ -14,6 +14,31 @@ const patches = [
     file: 'package.json',
     replacements: [['"modulesProvider":', '"notUsed":']],
   },
+  {
+    // On iPhones the package gives a pin its size only after the map has placed it, and then moves it up
+    // by half its height until the map moves. This gives it the size of its picture before.
+    name: 'react-native-maps',
+    version: '1.29.11',
+    file: 'ios/AirMaps/AIRMapMarker.m',
+    replacements: [
+      [
+        '        [self addSubview:subview];\n',
+        '        [self addSubview:subview];\n        self.bounds = ((UIView *)subview).bounds;\n',
+      ],
+    ],
+  },
+  {
+    // VoiceOver reads another view than the one that gets the pin's label.
+    name: 'react-native-maps',
+    version: '1.29.11',
+    file: 'ios/AirMaps/RNMapsMarkerView.mm',
+    replacements: [
+      [
+        '    [super updateProps:props oldProps:oldProps];\n',
+        '    [super updateProps:props oldProps:oldProps];\n    _view.accessibilityLabel = self.accessibilityLabel;\n',
+      ],
+    ],
+  },
 ];
 
 const read = (path) => readFileSync(new URL(`../node_modules/${path}`, import.meta.url), 'utf8');

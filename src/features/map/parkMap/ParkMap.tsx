@@ -1,4 +1,5 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useImperativeHandle, useRef, useState, type RefObject } from 'react';
 import { StyleSheet } from 'react-native';
 import PhoneMap, { Marker, type Camera } from 'react-native-maps';
 
@@ -25,6 +26,7 @@ const hiddenPlaces = [
 const isUnavailable = isAndroid() && !buildValues.GOOGLE_MAPS;
 
 const MIN_ZOOM = 14;
+const MAX_ZOOM = 20;
 
 /**
  * Apple's map has no zoom levels but a camera at some height in metres, which sees an angle of 30
@@ -44,9 +46,24 @@ const toCamera = ({ centre, zoom }: MapView): Camera => ({
   pitch: 0,
 });
 
+/**
+ * Apple's map keeps its camera in a range. With a zoom level instead, the package would move the map
+ * back by itself, also before it has shown the park, and turn it to the north.
+ */
+const zoomLimits = isAndroid()
+  ? { minZoomLevel: MIN_ZOOM }
+  : {
+      cameraZoomRange: {
+        minCenterCoordinateDistance: toAltitude(MAX_ZOOM),
+        maxCenterCoordinateDistance: toAltitude(MIN_ZOOM),
+      },
+    };
+
 export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) => {
   const map = useRef<PhoneMap>(null);
   const isReady = useRef(false);
+  const isInFront = useIsFocused();
+  const { mapKey, isLost } = useMapThatShowsPins(isReady);
   /** Google's map ignores moves until it has loaded, so the latest one waits. */
   const waiting = useRef<() => void>(undefined);
   useImperativeHandle(ref, () => ({
@@ -61,6 +78,7 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
     },
   }));
   const handleReady = () => {
+    if (isLost.current) return;
     isReady.current = true;
     waiting.current?.();
     // Google's map says again that it is ready each time the visitor comes back to its tab.
@@ -69,16 +87,20 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
   if (isUnavailable) return null;
   return (
     <PhoneMap
+      key={mapKey}
       ref={map}
       mapType="satellite"
       customMapStyle={hiddenPlaces}
       initialCamera={toCamera(start)}
-      minZoomLevel={MIN_ZOOM}
+      {...zoomLimits}
+      // Google's map would also move to a pressed pin by itself.
+      moveOnMarkerPress={false}
       showsBuildings={false}
       showsCompass={false}
       showsMyLocationButton={false}
       showsPointsOfInterests={false}
-      showsUserLocation={Boolean(visitor)}
+      // An iPhone's map goes on measuring the position while another tab is shown.
+      showsUserLocation={Boolean(visitor) && isInFront}
       toolbarEnabled={false}
       style={StyleSheet.absoluteFill}
       onMapReady={handleReady}
@@ -90,6 +112,23 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
   );
 };
 
+/**
+ * Google's map never shows its pins if the visitor has left it before it was ready. Then a new key
+ * replaces the map when the visitor returns.
+ */
+function useMapThatShowsPins(isReady: RefObject<boolean>) {
+  const [mapKey, setMapKey] = useState(0);
+  const isLost = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (isLost.current) setMapKey((key) => key + 1);
+      isLost.current = false;
+      return () => void (isLost.current = isAndroid() && !isReady.current);
+    }, [isReady]),
+  );
+  return { mapKey, isLost };
+}
+
 /** The map takes a snapshot of each pin, so the picture must have loaded first. */
 function Pin({ pin, onPress }: { pin: MapPin; onPress: () => void }) {
   const { position, picture, label, active } = pin;
@@ -99,7 +138,8 @@ function Pin({ pin, onPress }: { pin: MapPin; onPress: () => void }) {
       coordinate={position}
       centerOffset={{ x: 0, y: -picture.height / 2 }}
       accessibilityLabel={label}
-      zIndex={active ? 1 : 0}
+      // On iPhones a new order would remove the other pins for a moment.
+      zIndex={isAndroid() && active ? 1 : 0}
       tracksViewChanges={drawn !== picture}
       onPress={onPress}
     >

@@ -10,7 +10,7 @@ export type MapPin = {
   id: string;
   position: Position;
   picture: ImageConfig;
-  /** Selected: shown in front of the other pins. */
+  /** Selected. Android and browsers show this pin in front of the others. */
   active: boolean;
   /** Read out by screen readers. */
   label: string;
