@@ -10,6 +10,7 @@ import type { DeviceFacts } from '@/platform/deviceFacts.types';
 import { firebase } from '@/platform/firebase';
 import { LoopingFilm } from '@/platform/LoopingFilm';
 import { NetworkPicture } from '@/platform/NetworkPicture';
+import { WebPage } from '@/platform/WebPage';
 
 import { phone } from './phone';
 
@@ -125,10 +126,11 @@ test('a picture whose request was lost is loaded again', async () => {
   expect(view() === second).toBe(true);
 });
 
+const heroSize = { width: 390, height: 400, pictureHeight: 495 };
+
 test('the picture of the front page is drawn again after its request was lost', async () => {
-  const size = { width: 390, height: 400, pictureHeight: 495 };
   const root = await draw(
-    <ClippedPicture source="http://park/home.jpg" path="M0 0" color="black" {...size} />,
+    <ClippedPicture source="http://park/home.jpg" path="M0 0" color="black" {...heroSize} />,
   );
   const view = () => root.find(({ type }) => (type as string) === 'RNSVGImage');
   const first = view();
@@ -143,4 +145,29 @@ test('the picture of the front page is drawn again after its request was lost', 
   await pass(3600);
   expect(view() === second).toBe(true);
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+const url = 'http://park.test/a';
+const ignore = () => {};
+
+// Phones refuse unencrypted addresses, except in development builds.
+test.each([
+  ['picture', <NetworkPicture address={url} />],
+  ['clipped picture', <ClippedPicture source={url} path="M0 0" color="black" {...heroSize} />],
+  [
+    'web page',
+    <WebPage url={url} onNavigate={ignore} onOutside={ignore} renderError={() => <></>} />,
+  ],
+])('a release build asks for an encrypted %s', async (_, element) => {
+  const addresses = async (isDevelopment: boolean) => {
+    Object.assign(globalThis, { __DEV__: isDevelopment });
+    const root = await draw(element);
+    return root
+      .findAll(({ type }) => typeof type === 'string')
+      .flatMap(
+        ({ props }) => JSON.stringify(props.source ?? props.src ?? '').match(/https?:[^"]*/g) ?? [],
+      );
+  };
+  expect(await addresses(true)).toContain(url);
+  expect(await addresses(false)).toContain('https://park.test/a');
 });

@@ -175,7 +175,9 @@ test('each start keeps the codes for the gate on the phone, without downloading 
   const [ticket] = profile.tickets;
   const tickets = [{ ...ticket!, imageUrl: '/missing.png' }, ...profile.tickets];
   await act(async () => void dispatchToStore(setProfile({ ...profile, tickets })));
-  expect(phone.downloads).toEqual(['http://park/missing.png']);
+  // An iPhone refuses an address that has failed, until the app ends.
+  await act(async () => void dispatchToStore(setProfile({ ...profile, tickets: [...tickets] })));
+  expect(phone.downloads).toEqual(['http://park/missing.png', 'http://park/missing.png#1']);
   expect(codes.filter((code) => phone.cachedPictures.get(code)! < now)).toEqual([]);
 });
 

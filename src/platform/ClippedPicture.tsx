@@ -4,6 +4,7 @@ import { ClipPath, G, Image, Path, Svg } from 'react-native-svg';
 
 import type { ClippedPictureType } from './ClippedPicture.types';
 import { retryLater } from './retryPicture';
+import { secureAddress } from './secureAddress';
 
 /** Until then, the first request may only be slow. */
 const PATIENCE_MS = 10_000;
@@ -43,13 +44,14 @@ function useRedrawing(source: string | ImageRequireSource) {
 }
 
 export const ClippedPicture: ClippedPictureType = ({
-  source,
+  source: wanted,
   path,
   width,
   height,
   pictureHeight,
   color,
 }) => {
+  const source = typeof wanted === 'string' ? secureAddress(wanted) : wanted;
   const { drawing, loaded } = useRedrawing(source);
   return (
     <Svg width={width} height={height}>

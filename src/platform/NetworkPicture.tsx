@@ -1,8 +1,14 @@
 import { Image, ImageBackground } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 
 import type { NetworkPictureType } from './NetworkPicture.types';
 import { retryLater } from './retryPicture';
+import { secureAddress } from './secureAddress';
+
+/** Without a limit, iPhones keep all pictures in memory at full size, and iOS may end the app. */
+const MAX_MEMORY_BYTES = 200_000_000;
+if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: MAX_MEMORY_BYTES });
 
 /**
  * For a view that reports whether its picture has loaded. With `attempt` in its key, the view is
@@ -28,7 +34,7 @@ export const NetworkPicture: NetworkPictureType = ({ address, onLoad, onError, .
       key={attempt}
       {...others}
       cachePolicy="memory-disk"
-      source={address}
+      source={secureAddress(address)}
       recyclingKey={address}
       onLoad={(event) => {
         loaded();

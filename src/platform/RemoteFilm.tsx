@@ -3,9 +3,10 @@ import { useEffect, type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { RemoteFilmType } from './RemoteFilm.types';
+import { secureAddress } from './secureAddress';
 
 export const RemoteFilm: RemoteFilmType = ({ url, isPlaying, onEnd }) => {
-  const player = useVideoPlayer(url);
+  const player = useVideoPlayer(secureAddress(url));
   useEffect(() => {
     if (!isPlaying) return player.pause();
     player.replay();

@@ -2,6 +2,7 @@ import { useState, type ReactElement, type RefObject } from 'react';
 import { WebView, type WebViewProps } from 'react-native-webview';
 
 import { AboveKeyboard } from './AboveKeyboard';
+import { secureAddress } from './secureAddress';
 
 type Props = Omit<WebViewProps, 'source' | 'originWhitelist' | 'onLoadEnd' | 'renderError'> & {
   url: string;
@@ -31,11 +32,15 @@ export function WebFrame({ url, onLoad, renderError, ref, ...others }: Props) {
         <WebView
           {...others}
           ref={ref}
-          source={{ uri: url }}
+          source={{ uri: secureAddress(url) }}
           // Otherwise the package opens links to other apps, but only those that the build lists.
           originWhitelist={everything}
           // Otherwise Android gives every page the position that only the app may read.
           geolocationEnabled={false}
+          // Otherwise pages on iPhones stop as soon as the finger lifts.
+          decelerationRate={0.998}
+          // Otherwise the keyboard of a page can give the clock an old colour on iPhones.
+          autoManageStatusBarEnabled={false}
           onLoadEnd={onLoad}
           onRenderProcessGone={handleEnd}
           onContentProcessDidTerminate={handleEnd}

@@ -2,6 +2,7 @@ import { File, Paths } from 'expo-file-system';
 import { Asset } from 'expo-media-library';
 
 import type { Files } from './files.types';
+import { secureAddress } from './secureAddress';
 
 const SCHEME = 'file://';
 
@@ -15,7 +16,7 @@ async function saveFileToPath(url: string, path: string, absolute = false) {
   fileAt(target).parentDirectory.create({ intermediates: true, idempotent: true });
   // Downloads to a temporary name, so that an interrupted download does not count as the file.
   const partial = fileAt(`${target}.part`);
-  await File.downloadFileAsync(url, partial, { idempotent: true });
+  await File.downloadFileAsync(secureAddress(url), partial, { idempotent: true });
   await partial.move(fileAt(target), { overwrite: true });
   return target;
 }
