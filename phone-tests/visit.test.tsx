@@ -1,4 +1,4 @@
-import { AccessibilityInfo, Platform } from 'react-native';
+import { AccessibilityInfo, NativeModules, Platform } from 'react-native';
 
 import { logIn, openPhone } from './openPhone';
 import { phone } from './phone';
@@ -47,7 +47,10 @@ test('a member buys tickets with the payment app', async () => {
   else await app.comeBack();
   await app.see('Thank you for your purchase');
   expect(app.park.orders.charges()).toEqual([320]);
-  await app.see('Share ticket');
+  jest.spyOn(NativeModules.RNViewShot, 'captureRef').mockRejectedValueOnce(new Error('No picture'));
+  await app.press('Share ticket');
+  await app.see(/^Your ticket wasn’t shared/);
+  await app.press('OK');
   // The question for a review covers neither the codes of the tickets nor the thanks.
   await app.press('Close');
   await app.press('Close');

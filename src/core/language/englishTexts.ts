@@ -399,6 +399,7 @@ const ownTexts = {
   MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
   MovePassesButtonMove: 'Move the cards',
   MovePassesButtonKeep: 'Keep them here',
+  ShareTicketFailed: 'Your ticket wasn’t shared. Take a screenshot and send that instead.',
   TourPassNoUpgrades: 'There’s nothing more to add to this ride pass.',
 
   RestaurantPriceLevel: 'Price level',

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { View } from 'react-native';
 
+import { showAlert } from '@/core/alerts/alerts';
 import { useGetText } from '@/core/language/useGetText';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { sharePicture } from '@/platform/sharePicture';
@@ -23,6 +24,7 @@ export function useShareTicket(name = '') {
       }
     } catch (error) {
       console.log('share ticket', error);
+      void showAlert({ text: 'ShareTicketFailed' });
     }
     setSharing(false);
   });
