@@ -9,10 +9,7 @@ import { setAllTexts } from '@/core/language/textSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setupRequiredStartData } from '@/core/storage/startData';
 import { useTrackingConsent } from '@/engagement/consent/useTrackingConsent';
-import {
-  desetupNotificationListeners,
-  setupNotificationListeners,
-} from '@/engagement/push/notificationListeners';
+import { createPushListeners } from '@/engagement/push/notificationListeners';
 import { initAdobeNotification } from '@/engagement/push/pushPermission';
 import { appStateService } from '@/platform/appStateService';
 import { crashReporting } from '@/platform/crashReporting';
@@ -42,9 +39,9 @@ async function runSafely(name: string, step: () => unknown) {
 }
 
 /** Sets the language and texts that the first screen needs. */
-async function prepareTexts() {
+async function prepareTexts(listenToPush: () => Promise<void>) {
   await runSafely('Reading the language', setupRequiredStartData);
-  void runSafely('Listening to push messages', setupNotificationListeners);
+  void runSafely('Listening to push messages', listenToPush);
   await runSafely('Choosing the language', () => store.dispatch(setAppLanguage(languageOnStart())));
   await runSafely('Reading the texts', persistentStorage.labelItems.getPromise);
   await runSafely('Putting the texts into the store', () =>
@@ -52,23 +49,24 @@ async function prepareTexts() {
   );
 }
 
-const prepare = () =>
-  Promise.all([runSafely('Loading the typefaces', prepareLook), prepareTexts()]);
+const prepare = (listenToPush: () => Promise<void>) =>
+  Promise.all([runSafely('Loading the typefaces', prepareLook), prepareTexts(listenToPush)]);
 
 export function Root() {
   const [isReady, setIsReady] = useState(false);
   useTrackingConsent();
 
   useEffect(() => {
-    appStateService.setup();
+    const stopWatchingApp = appStateService.setup();
     if (Gallery) splash.hide();
     initAdobeNotification();
     const urls = addUrlListener();
-    void prepare().then(() => setIsReady(true));
+    const push = createPushListeners();
+    void prepare(push.start).then(() => setIsReady(true));
     return () => {
-      appStateService.close();
+      stopWatchingApp();
       urls.remove();
-      desetupNotificationListeners();
+      push.stop();
     };
   }, []);
 

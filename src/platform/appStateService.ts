@@ -1,4 +1,4 @@
-import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { perRun } from './perRun';
 
@@ -17,8 +17,6 @@ const thisRun = perRun(() => ({
   foregroundListeners: [] as (Listener & { minMinutes: number })[],
   backgroundListeners: [] as Listener[],
 }));
-
-let subscription: NativeEventSubscription | undefined;
 
 /** Ignores "inactive", which is a short interruption such as a system dialog. */
 function handleAppStateChange(next: AppStateStatus) {
@@ -40,15 +38,13 @@ function handleAppStateChange(next: AppStateStatus) {
 
 /** Calls listeners when the app goes to the background or returns. */
 export const appStateService = {
+  /** Returns a function that ends it. */
   setup: () => {
     // A push message may have started the app while nobody looks at it. Or the visitor returns, and
     // Android has created the app's window again.
     handleAppStateChange(AppState.currentState);
-    subscription = AppState.addEventListener('change', handleAppStateChange);
-  },
-  close: () => {
-    subscription?.remove();
-    subscription = undefined;
+    const subscription = AppState.addEventListener('change', handleAppStateChange);
+    return () => subscription.remove();
   },
   /** Runs the callback when the app returns after at least `minMinutes` in the background. */
   addToForegroundListener: (host: string, callback: () => void, minMinutes = 0) =>

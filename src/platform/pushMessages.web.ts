@@ -3,8 +3,10 @@ import type { PushListener, PushMessages } from './pushMessages.types';
 const listeners = { received: new Set<PushListener>(), opened: new Set<PushListener>() };
 
 const listenTo = (event: keyof typeof listeners) => (listener: PushListener) => {
-  listeners[event].add(listener);
-  return () => void listeners[event].delete(listener);
+  // Each call gets its own entry, also for the same function.
+  const added: PushListener = (message) => listener(message);
+  listeners[event].add(added);
+  return () => void listeners[event].delete(added);
 };
 
 const send = (event: keyof typeof listeners) => (data: Record<string, string>) =>

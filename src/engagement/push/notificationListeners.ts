@@ -79,11 +79,26 @@ async function runAndLog(step: () => Promise<unknown>) {
   }
 }
 
-let listeners: StopListening[] = [];
+/**
+ * Listens for push messages, and opens the one whose tap started the app. Android may open a new window
+ * of the app before it closes the old one, so each has its own listeners.
+ */
+export function createPushListeners() {
+  let isStopped = false;
+  const listeners: StopListening[] = [];
+  const stop = () => {
+    isStopped = true;
+    listeners.splice(0).forEach((stopListening) => stopListening());
+  };
+  const start = async () => {
+    await openedPushIds.getPromise();
+    await startListening(listeners);
+    if (isStopped) stop();
+  };
+  return { start, stop };
+}
 
-/** Listens for push messages, and opens the one whose tap started the app. */
-export async function setupNotificationListeners() {
-  await openedPushIds.getPromise();
+async function startListening(listeners: StopListening[]) {
   await runAndLog(async () => {
     listeners.push(phoneNotifications.onDeviceToken((token) => void sendDeviceToken(token)));
     const message = phoneNotifications.getLaunching();
@@ -105,9 +120,4 @@ export async function setupNotificationListeners() {
     pushMessages.onOpened(open),
     pushMessages.onToken((token) => void receiveToken(token)),
   );
-}
-
-export function desetupNotificationListeners() {
-  listeners.forEach((stop) => stop());
-  listeners = [];
 }

@@ -11,7 +11,7 @@ import { pushPermission } from '@/platform/pushPermission';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { handleBackgroundMessage } from './handleBackgroundMessage';
-import { desetupNotificationListeners, setupNotificationListeners } from './notificationListeners';
+import { createPushListeners } from './notificationListeners';
 import { askForPushPermission, initAdobeNotification } from './pushPermission';
 import { sendTokenToDynamics } from './sendTokenToDynamics';
 
@@ -24,11 +24,17 @@ const reply = (status: number) => ({ status, ok: status < 300 }) as Response;
 const waitForRequests = () => advanceClock(20);
 
 holdClock();
-afterEach(desetupNotificationListeners);
+let push: ReturnType<typeof createPushListeners> | undefined;
+afterEach(() => push?.stop());
+
+async function openWindow() {
+  push = createPushListeners();
+  await push.start();
+}
 
 async function openApp() {
   const app = createTestApp();
-  await setupNotificationListeners();
+  await openWindow();
   recordedCalls.splice(0);
   const followed = () =>
     app.actions.flatMap((action) => ('link' in action ? [(action as { link: string }).link] : []));
@@ -87,11 +93,22 @@ test('a message that starts the app is opened once, when the navigation is ready
   expect(store.getState().spinners).toEqual([]);
 
   // Android has closed the app, and reports the message again when the visitor returns.
-  desetupNotificationListeners();
+  push?.stop();
   beginRun();
-  await setupNotificationListeners();
+  await openWindow();
   await advanceClock(1000);
   expect(followed()).toEqual([appLink]);
+});
+
+test('a new window of the app still opens messages after the old one has closed', async () => {
+  const { store, followed } = await openApp();
+  store.dispatch(setNavigationReady());
+  const closeOldWindow = push?.stop;
+  await openWindow();
+  closeOldWindow?.();
+  page.veloraPush.tap({ uri: 'app:3' });
+  await waitForRequests();
+  expect(followed()).toEqual(['app:3']);
 });
 
 test.each<[string, PushMessage, number]>([
