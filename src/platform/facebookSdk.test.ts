@@ -23,6 +23,6 @@ test('a refusal reaches Facebook’s SDK, and does not start it', () => {
   expect(new Set(calls)).toEqual(new Set(['log false']));
   facebookEvents.allow(true);
   facebookEvents.allow(false);
-  expect(calls).toContain('start');
-  expect(calls.at(-1)).toBe('log false');
+  // It counts the start of the app only if logging is allowed before.
+  expect(calls.slice(-3)).toEqual(['log true', 'start', 'log false']);
 });

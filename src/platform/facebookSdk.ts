@@ -20,8 +20,11 @@ export function facebookSdk() {
   return sdk;
 }
 
-/** Whether the SDK may log events by itself. A refusal does not start it. */
+/**
+ * Whether the SDK may log events by itself. A refusal does not start it. It counts the start of the app
+ * only if it is allowed to before it starts.
+ */
 export function allowFacebookEvents(isAllowed: boolean) {
-  const sdk = isAllowed ? facebookSdk() : loadSdk();
-  sdk?.Settings.setAutoLogAppEventsEnabled(isAllowed);
+  loadSdk()?.Settings.setAutoLogAppEventsEnabled(isAllowed);
+  if (isAllowed) facebookSdk();
 }
