@@ -34,7 +34,8 @@ export const CodeCamera: Type = ({ codeTypes, onCodes, onMissing }) => {
       mute
       style={StyleSheet.absoluteFill}
       barcodeScannerSettings={{ barcodeTypes: codeTypes.map((type) => names[type]) }}
-      onBarcodeScanned={({ data }) => collect(data ?? '')}
+      // Android reports an unreadable code as this word.
+      onBarcodeScanned={({ data }) => collect(data === 'null' ? '' : (data ?? ''))}
       onMountError={onMissing}
     />
   );

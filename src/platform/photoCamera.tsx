@@ -15,6 +15,8 @@ export const PhotoCamera: Type = ({ ref, onReady }) => {
       mute
       facing="front"
       flash="on"
+      // Android may show its white flash after the screen has closed, and then the app stays white.
+      animateShutter={false}
       style={StyleSheet.absoluteFill}
       onCameraReady={onReady}
     />

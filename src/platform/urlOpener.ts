@@ -10,7 +10,12 @@ async function openInBrowser(url: string) {
   const browsers = await import('expo-web-browser');
   const { preferredBrowserPackage } = await browsers.getCustomTabsSupportingBrowsersAsync();
   if (!preferredBrowserPackage) return open(url);
-  await browsers.openBrowserAsync(url, { browserPackage: preferredBrowserPackage });
+  await browsers.openBrowserAsync(url, {
+    browserPackage: preferredBrowserPackage,
+    // Otherwise the browser may come back with the page that was opened before.
+    useProxyActivity: false,
+    showInRecents: true,
+  });
 }
 
 export const urlOpener: UrlOpener = {
