@@ -66,7 +66,7 @@ export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
       />
       <ScrollView
         ref={scroll}
-        scrollEventThrottle={100}
+        scrollEventThrottle={16}
         contentContainerStyle={styles.terms}
         onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
         onLayout={({ nativeEvent }) => measure({ frame: nativeEvent.layout.height })}

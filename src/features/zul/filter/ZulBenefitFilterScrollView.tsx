@@ -38,7 +38,7 @@ export function ZulBenefitFilterScrollView({ children, filterDrawer, filtersHeig
   return (
     <View style={styles.fill}>
       <ScrollView
-        scrollEventThrottle={160}
+        scrollEventThrottle={16}
         onScroll={onScroll}
         onScrollEndDrag={onScroll}
         style={{ marginTop: height }}
