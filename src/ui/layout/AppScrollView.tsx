@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import {
   useCallback,
   useImperativeHandle,
+  useReducer,
   useRef,
   useState,
   type ReactElement,
@@ -90,6 +91,9 @@ export function AppScrollView({
   const start = topContentHeight + top;
   const sticksAt = shop ? -SHOP_SHIFT : 0;
   const setPassed = useStatusBarOnScroll(darkStatusBar);
+  // On iPhones, buttons in the moved layers react only where they were drawn last. React Native draws
+  // the layers again after a drag, but not after a scroll by code or by a tap on the clock.
+  const [, redraw] = useReducer((times: number) => times + 1, 0);
 
   useImperativeHandle(ref, () => ({
     resetHeight: () => scroller.current?.scrollTo({ y: 0, animated: true }),
@@ -116,6 +120,8 @@ export function AppScrollView({
         alwaysBounceVertical={Boolean(refreshControl)}
         nestedScrollEnabled={nestedScrollEnabled}
         onScroll={onScroll}
+        onScrollToTop={redraw}
+        onMomentumScrollEnd={redraw}
       >
         <Animated.View style={[styles.anchor, scrollLayers.fixed(y)]}>
           <View style={[styles.layer, { height: backContentHeight }]}>
