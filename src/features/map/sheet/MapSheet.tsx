@@ -110,6 +110,12 @@ type Props = StackProps & {
   onRest: (top: number) => void;
 };
 
+/**
+ * The sheet moves with a finger that goes up or down by this many points. If it goes sideways first, it
+ * swipes the pictures of a place.
+ */
+const DRAG_START: [number, number] = [-8, 8];
+
 /** The sheet over the map: the list of places and the details of each place. */
 export function MapSheet({ place, onRest, ...stack }: Props) {
   const sheet = useRef<BottomSheet>(null);
@@ -135,6 +141,8 @@ export function MapSheet({ place, onRest, ...stack }: Props) {
         index={1}
         snapPoints={isPage ? SNAP_POINTS_PAGE : SNAP_POINTS}
         enableDynamicSizing={false}
+        activeOffsetY={DRAG_START}
+        failOffsetX={DRAG_START}
         animatedIndex={place.index}
         animatedPosition={place.top}
         onChange={(_, top) => onRest(top)}
@@ -151,5 +159,10 @@ export function MapSheet({ place, onRest, ...stack }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  place: {
+    ...StyleSheet.absoluteFill,
+    // As high as the buttons on the map. Otherwise Android draws them over the open sheet.
+    elevation: 4,
+    pointerEvents: 'box-none',
+  },
 });
