@@ -8,12 +8,10 @@ import { colors } from '@/ui/theme/colors';
 type Drag = {
   onGrab?: () => void;
   onMove: (distance: number) => void;
+  /** The distance is 0 if the phone takes the touch away. */
   onRelease: (distance: number) => void;
-  /**
-   * Called when the phone takes the touch away. A thumb with this function does not give the touch
-   * to a list that wants to scroll.
-   */
-  onLost?: () => void;
+  /** Does not give the touch to a list that wants to scroll. */
+  keepsTouch?: boolean;
 };
 
 type SwipeThumbProps = Drag & {
@@ -41,11 +39,11 @@ export function SwipeThumb({ onComplete, style, children, ...props }: SwipeThumb
       onMoveShouldSetPanResponder: always,
       onMoveShouldSetPanResponderCapture: always,
       onShouldBlockNativeResponder: always,
-      onPanResponderTerminationRequest: () => !drag.current.onLost,
+      onPanResponderTerminationRequest: () => !drag.current.keepsTouch,
       onPanResponderGrant: () => drag.current.onGrab?.(),
       onPanResponderMove: (_, { dx }) => drag.current.onMove(dx),
       onPanResponderRelease: (_, { dx }) => drag.current.onRelease(dx),
-      onPanResponderTerminate: () => drag.current.onLost?.(),
+      onPanResponderTerminate: () => drag.current.onRelease(0),
     }),
   );
   return (

@@ -68,10 +68,10 @@ export function Swiper({ label, onPay }: Props) {
         style={styles.label}
       />
       <SwipeThumb
+        keepsTouch
         aria-label={label}
         onMove={follow}
         onRelease={release}
-        onLost={() => release(0)}
         onComplete={slideAndPay}
         style={[styles.knob, { transform: [{ translateX: x }] }]}
       >
