@@ -73,9 +73,10 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
       if (next !== before) scheduleOnRN(setValue, next);
     },
   );
+  // Only outwards, or the upper knob would cover the lower one when they are close.
+  const touchable = { [isUpper ? 'right' : 'left']: 20, top: 20, bottom: 20 };
   const drag = Gesture.Pan()
-    // Only outwards, or the upper knob would cover the lower one when they are close.
-    .hitSlop({ [isUpper ? 'right' : 'left']: 20, vertical: 20 })
+    .hitSlop(touchable)
     .activeOffsetX([-4, 4])
     .onStart(() => from.set(place.get()))
     .onUpdate(({ translationX }) =>
@@ -92,6 +93,8 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
     <GestureDetector gesture={drag}>
       <Animated.View
         accessible
+        // On iPhones the gesture only gets touches that the view takes.
+        hitSlop={touchable}
         role="slider"
         aria-valuemin={range.min}
         aria-valuemax={range.max}
