@@ -85,6 +85,7 @@ export function Carousel<Item>({
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
+      onScrollBeginDrag={restsAt.begin}
       onScroll={onScroll}
       style={[styles.row, { height: height + 2 * SHADOW_SPACE }, restingAfter(sideSpace)]}
       contentContainerStyle={[styles.content, { paddingHorizontal: sideSpace }]}
@@ -151,7 +152,9 @@ function useRestingPlace(
     scrolledTo.current = next;
     return next;
   };
-  return { start, send, follow };
+  // On a phone the first scroll event may already be at the next item.
+  const begin = () => void (hasArrived.current = true);
+  return { start, send, begin, follow };
 }
 
 /** Space above and below for the shadows of the items. */
