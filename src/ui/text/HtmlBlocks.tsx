@@ -116,10 +116,9 @@ function Picture({ element, around }: { element: HtmlElement; around: Around }) 
   const aspectRatio =
     width && height ? width / height : natural ? natural.width / natural.height : 16 / 9;
   const alignSelf = sides[around.text.textAlign as keyof typeof sides] ?? 'flex-start';
-  const size = {
+  const frame = {
     width: width ?? (height ? height * aspectRatio : (natural?.width ?? '100%')),
     maxWidth: '100%',
-    aspectRatio,
     alignSelf,
   } as const;
   const { href, follow } = around;
@@ -128,13 +127,14 @@ function Picture({ element, around }: { element: HtmlElement; around: Around }) 
       url={src && toAddress(src)}
       alt={alt}
       contentFit="contain"
-      style={href ? undefined : size}
+      // In the frame's own style, phones would take the height from the width before `maxWidth`.
+      style={{ width: '100%', aspectRatio }}
       onLoad={({ source }) => source.width && source.height && setNatural(source)}
     />
   );
-  if (!href) return picture;
+  if (!href) return <View style={frame}>{picture}</View>;
   return (
-    <ButtonWrapper role="link" aria-label={alt || href} style={size} onPress={() => follow(href)}>
+    <ButtonWrapper role="link" aria-label={alt || href} style={frame} onPress={() => follow(href)}>
       {picture}
     </ButtonWrapper>
   );
