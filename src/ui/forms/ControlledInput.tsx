@@ -20,7 +20,7 @@ import { UISelect } from './UISelect';
 
 export type ControlledInputProps<Values extends FieldValues> = Pick<
   TextInputProps,
-  'autoComplete' | 'keyboardType' | 'textContentType' | 'onSubmitEditing'
+  'autoComplete' | 'autoFocus' | 'keyboardType' | 'textContentType' | 'onSubmitEditing'
 > & {
   control: Control<Values>;
   inputModel: InputDefinition;
@@ -43,6 +43,7 @@ function ControlledInputField<Values extends FieldValues>({
   inputModel: input,
   requiredFields,
   autoComplete,
+  autoFocus,
   keyboardType,
   textContentType,
   theme,
@@ -88,6 +89,7 @@ function ControlledInputField<Values extends FieldValues>({
         <UIInput
           {...textField}
           type={input.IsEmail ? 'email' : 'text'}
+          autoFocus={autoFocus}
           autoCompleteType={autoComplete}
           keyboardType={keyboardType}
           textContentType={textContentType}

@@ -11,7 +11,14 @@ import { FieldLine, type FieldLineProps } from './FieldLine';
 export type UIInputProps = FieldLook &
   Pick<
     FieldLineProps,
-    'ref' | 'value' | 'onChange' | 'onBlur' | 'onSubmitEditing' | 'textContentType' | 'keyboardType'
+    | 'ref'
+    | 'value'
+    | 'onChange'
+    | 'onBlur'
+    | 'onSubmitEditing'
+    | 'autoFocus'
+    | 'textContentType'
+    | 'keyboardType'
   > & {
     type?: 'email' | 'password' | 'text';
     placeHolder?: string;
@@ -20,7 +27,6 @@ export type UIInputProps = FieldLook &
     showIconRight?: boolean;
     iconRight?: ImageKey;
     autoCompleteType?: TextInputProps['autoComplete'];
-    autoCorrect?: boolean;
   };
 
 /** The standard text field. */
@@ -37,7 +43,7 @@ export function UIInput({
   showIconRight,
   iconRight = 'navForwardNew',
   autoCompleteType,
-  autoCorrect = true,
+  autoFocus,
   textContentType,
   keyboardType = type === 'email' ? 'email-address' : 'default',
   ...look
@@ -56,7 +62,9 @@ export function UIInput({
           placeholder={placeHolder}
           autoCapitalize={type === 'text' ? 'sentences' : 'none'}
           autoComplete={autoCompleteType}
-          autoCorrect={autoCorrect}
+          // Phones would change names and email addresses into words that they know.
+          autoCorrect={false}
+          autoFocus={autoFocus}
           textContentType={textContentType}
           keyboardType={keyboardType}
           onSubmitEditing={onSubmitEditing}

@@ -45,6 +45,8 @@ export function UIPasswordInput({
         placeholder={placeHolder}
         secureTextEntry={!shown}
         autoCapitalize="none"
+        // The password may be visible, and phones correct visible text.
+        autoCorrect={false}
         autoComplete={autoComplete}
         onSubmitEditing={onSubmitEditing}
         style={[styles.line, isReadOnly(look) && { paddingLeft: 0 }]}

@@ -29,13 +29,7 @@ export function DeveloperTools() {
       <TextPlain text="Write a scene key here to navigate to it" />
       <View style={styles.row}>
         <View style={styles.field}>
-          <UIInput
-            type="email"
-            placeHolder="scene key"
-            autoCorrect={false}
-            value={sceneKey}
-            onChange={setSceneKey}
-          />
+          <UIInput type="email" placeHolder="scene key" value={sceneKey} onChange={setSceneKey} />
         </View>
         <Button
           round={false}

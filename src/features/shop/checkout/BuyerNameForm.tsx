@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
@@ -32,11 +31,10 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   const { paddingTop } = usePageRoom('floating');
   const inputModel = useAppSelector(inputSelector.inputModel);
   const input = inputModel[field];
-  const { control, handleSubmit, setFocus } = useForm<Record<string, string>>({
+  const { control, handleSubmit } = useForm<Record<string, string>>({
     mode: 'onChange',
     defaultValues: { [field]: startValue ?? '' },
   });
-  useEffect(() => setFocus(field), [setFocus, field]);
 
   const answer = handleSubmit((values) => onAnswer(values as Partial<Record<Field, string>>));
   const leaveField = () => {
@@ -57,6 +55,7 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
         <PageTitle size="xl" titleId={titleId} style={styles.title} />
         {input && (
           <ControlledInput
+            autoFocus
             control={control}
             inputModel={input}
             requiredFields={[field]}
