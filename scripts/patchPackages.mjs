@@ -39,6 +39,52 @@ const patches = [
       ],
     ],
   },
+  {
+    // React Native uses a closed wheel again for the next one. That gets its date while it still has the
+    // limits of the closed wheel, and moves the date between them.
+    name: 'react-native-date-picker',
+    version: '5.0.13',
+    file: 'ios/RNDatePicker.mm',
+    replacements: [
+      [
+        '+ (ComponentDescriptorProvider)componentDescriptorProvider',
+        '+ (BOOL)shouldBeRecycled { return NO; }\n\n+ (ComponentDescriptorProvider)componentDescriptorProvider',
+      ],
+    ],
+  },
+  {
+    // The wheel reports its date half a second after it stops, and is "spinning" until then. But after a tap,
+    // or when it turned back to the last allowed date, it said "idle" before the report. TalkBack turns a
+    // wheel step by step, and each step waits for "idle".
+    name: 'react-native-date-picker',
+    version: '5.0.13',
+    file: 'android/src/main/java/com/henninghall/date_picker/pickers/AndroidNative.java',
+    replacements: [
+      [
+        'private void sendEventIn500ms(){\n',
+        'private void sendEventIn500ms(){\n        spinning = spinning || !isAccessibilityFocused();\n        onValueChangedListener.onSpinnerStateChange();\n',
+      ],
+      [
+        'handler.removeCallbacksAndMessages(null);\n',
+        'handler.removeCallbacksAndMessages(null);\n        spinning = false;\n        isAnimating = false;\n',
+      ],
+    ],
+  },
+  {
+    // When a wheel closes, it takes the listeners from all wheels, also from one in another tab.
+    name: 'react-native-date-picker',
+    version: '5.0.13',
+    file: 'src/DatePickerAndroid.js',
+    replacements: [
+      [
+        "eventEmitter.addListener('dateChange'",
+        "const dates = eventEmitter.addListener('dateChange'",
+      ],
+      ["eventEmitter.addListener('spinner", "const states = eventEmitter.addListener('spinner"],
+      ["eventEmitter.removeAllListeners('dateChange')", 'dates.remove()'],
+      ["eventEmitter.removeAllListeners('spinnerStateChange')", 'states.remove()'],
+    ],
+  },
 ];
 
 const read = (path) => readFileSync(new URL(`../node_modules/${path}`, import.meta.url), 'utf8');

@@ -50,9 +50,10 @@ export function ensureIsDateObjectWithoutTime(
   return 'year' in moment && moment.year ? moment : null;
 }
 
-export function getTodayAsDateObjectWithoutTime(): DateObjectWithoutTime {
+/** The day of today's date, that many years ago. */
+export function getDayYearsAgo(years: number): DateObjectWithoutTime {
   const now = new Date();
-  return { year: now.getFullYear(), month: now.getMonth() + 1, date: now.getDate() };
+  return { year: now.getFullYear() - years, month: now.getMonth() + 1, date: now.getDate() };
 }
 
 /** Midnight UTC of the day, as the server expects birthdays and chosen days. */

@@ -8,12 +8,11 @@ import {
 } from 'react-hook-form';
 import type { BlurEvent, FocusEvent, TextInputProps } from 'react-native';
 
-import { dateAdd, TimeEnum } from '@/core/time/dates';
 import type { InputDefinition } from '@/server/forms/inputDefinition';
 
 import { inputKinds, toFieldName, toRules } from './fieldRules';
 import type { InputTheme } from './inputThemes';
-import { UIDatePickerNative } from './UIDatePickerNative';
+import { getDefaultBirthday, UIDatePickerNative } from './UIDatePickerNative';
 import { UIInput } from './UIInput';
 import { UIPasswordInput } from './UIPasswordInput';
 import { UISelect } from './UISelect';
@@ -35,8 +34,6 @@ export type ControlledInputProps<Values extends FieldValues> = Pick<
   onBlur?: (event: BlurEvent) => void;
   validate?: RegisterOptions<Values, Path<Values>>['validate'];
 };
-
-const DEFAULT_AGE = 24;
 
 function ControlledInputField<Values extends FieldValues>({
   control,
@@ -101,7 +98,7 @@ function ControlledInputField<Values extends FieldValues>({
           error={error}
           label={input.Label}
           // Only shown: the form stays empty until the user turns the wheel.
-          value={field.value || dateAdd(Date.now(), TimeEnum.year, -DEFAULT_AGE)}
+          value={field.value || getDefaultBirthday()}
           onChange={field.onChange}
         />
       );

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useLanguage } from '@/core/language/languageService';
 import {
+  getDayYearsAgo,
   getSafeLocalDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
 } from '@/core/time/calendarDays';
@@ -18,6 +19,9 @@ type UIDatePickerNativeProps = {
   label?: string;
 };
 
+/** Where the wheel for an unknown birthday starts. */
+export const getDefaultBirthday = () => getDayYearsAgo(24);
+
 /** The date wheel for birthdays. It reports a day only when the user turns it. */
 export const UIDatePickerNative = memo(function UIDatePickerNative({
   value,
@@ -25,12 +29,14 @@ export const UIDatePickerNative = memo(function UIDatePickerNative({
   error,
   label,
 }: UIDatePickerNativeProps) {
-  const now = new Date();
+  // The end of the day, because wheels start again whenever their limit changes.
+  const latest = new Date();
+  latest.setHours(23, 59, 59, 0);
   return (
     <View style={styles.middle}>
       <DateWheel
-        date={getSafeLocalDateFromDateObjectWithoutTime(value) ?? now}
-        latest={now}
+        date={getSafeLocalDateFromDateObjectWithoutTime(value) ?? latest}
+        latest={latest}
         locale={useLanguage() === 'da' ? 'da_DK' : 'en_US'}
         width={useWindowDimensions().width}
         error={error}

@@ -3,6 +3,7 @@ import DatePicker from 'react-native-date-picker';
 import { colors } from '@/ui/theme/colors';
 
 import type { DateTimeWheel as Type } from './dateTimeWheel.types';
+import { useTurningWheel } from './turningWheel';
 
 export const DateTimeWheel: Type = ({ date, earliest, latest, locale, width, name, onChange }) => (
   <DatePicker
@@ -18,6 +19,7 @@ export const DateTimeWheel: Type = ({ date, earliest, latest, locale, width, nam
     locale={locale}
     dividerColor={colors.identity.gold}
     style={{ width }}
+    onStateChange={useTurningWheel()}
     onDateChange={onChange}
   />
 );

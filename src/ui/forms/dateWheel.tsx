@@ -4,6 +4,7 @@ import DatePicker from 'react-native-date-picker';
 import { colors } from '@/ui/theme/colors';
 
 import type { DateWheel as Type } from './dateWheel.types';
+import { useTurningWheel } from './turningWheel';
 
 export const DateWheel: Type = ({ date, latest, locale, width, name, error, onChange }) => (
   <DatePicker
@@ -16,6 +17,7 @@ export const DateWheel: Type = ({ date, latest, locale, width, name, error, onCh
     locale={locale}
     dividerColor={colors.identity.gold}
     style={[{ width }, error && styles.error]}
+    onStateChange={useTurningWheel()}
     onDateChange={onChange}
   />
 );

@@ -2,12 +2,9 @@ import { useState } from 'react';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
-import {
-  getTodayAsDateObjectWithoutTime,
-  type DateObjectWithoutTime,
-} from '@/core/time/calendarDays';
+import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
-import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
+import { getDefaultBirthday, UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
 
 import { EditorFrame } from './EditorFrame';
 import { editProfileBirthdayRequest } from './editProfileActions';
@@ -19,7 +16,7 @@ export function EditProfileBirthdayScene({ route }: SceneProps<'EDIT_PROFILE_BIR
   const { isEditContact, contactId } = route.params;
   const { birthday } = useEditedContact(route.params);
   const [chosen, setChosen] = useState<DateObjectWithoutTime>();
-  const Birthday = chosen ?? birthday ?? getTodayAsDateObjectWithoutTime();
+  const Birthday = chosen ?? birthday ?? getDefaultBirthday();
   return (
     <EditorFrame
       titleId="MitVeloraEditProfileBirthdayInfo"

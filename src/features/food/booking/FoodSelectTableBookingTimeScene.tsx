@@ -9,6 +9,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';
 import { DateTimeWheel } from '@/ui/forms/dateTimeWheel';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -48,7 +49,7 @@ export function FoodSelectTableBookingTimeScene({
   const [latest] = useState(getLatest);
   const [chosen, setChosen] = useState(() => toBookable(Math.max(getFirstArrival(from), earliest)));
 
-  const confirm = () => {
+  const confirm = useSubmit(() => {
     dispatch(setTableBookingTime(chosen));
     trackingServices.trackChooseTime(
       'FOOD_SELECT_TABLE_BOOKING_TIME_SCENE',
@@ -57,7 +58,7 @@ export function FoodSelectTableBookingTimeScene({
       toBookingMoment(chosen),
     );
     navigation.goBack();
-  };
+  });
   return (
     <UISelectSlider contentContainerStyle={styles.panel}>
       <PageTitle

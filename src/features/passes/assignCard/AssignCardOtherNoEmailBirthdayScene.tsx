@@ -11,6 +11,7 @@ import {
 import { dateAdd } from '@/core/time/dates';
 import { navigationService } from '@/navigation/navigationService';
 import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { PageTitle } from '@/ui/text/PageTitle';
@@ -33,11 +34,11 @@ export function AssignCardOtherNoEmailBirthdayScene() {
   const [day, setDay] = useState<DateObjectWithoutTime | null>(
     () => known ?? ensureIsDateObjectWithoutTime(dateAdd(Date.now(), 'year', -DEFAULT_AGE_YEARS)),
   );
-  const save = () => {
+  const save = useSubmit(() => {
     dispatch(setAssignCardNoEmailBirthday(day));
     if (recommendedAction === 'SET_BIRTHDAY') dispatch(setCardBirthDayOnlyRequest());
     navigationService.goBack();
-  };
+  });
   return (
     <MitVeloraModal fullScreen>
       <OverflowScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
