@@ -19,7 +19,7 @@ const STEP_MS = 100;
  * Starts the whole app on the pretended phone, with a park of its own. A test file can do this once;
  * its tests share the app.
  */
-export async function openPhone() {
+export async function openPhone(tellSizes = assumeSizes) {
   const park = createPark();
   globalThis.fetch = park.fetch as unknown as typeof fetch;
 
@@ -34,7 +34,7 @@ export async function openPhone() {
   const wait = async (duration = STEP_MS) => {
     for (let waited = 0; waited < duration; waited += STEP_MS) {
       await act(() => jest.advanceTimersByTimeAsync(STEP_MS));
-      await act(async () => layOut(tree.root));
+      await act(async () => tellSizes(tree.root));
       // The keyboard closes with its field.
       if (focused && !tree.root.findAll((node) => node === focused).length) focused = undefined;
     }
@@ -204,7 +204,7 @@ const takesFirstTap = ({ parent }: ReactTestInstance): boolean =>
 const measured = new WeakSet<ReactTestInstance>();
 
 /** Tells each new view its size. A view without a fixed size is as large as the screen. */
-const layOut = (root: ReactTestInstance) =>
+const assumeSizes = (root: ReactTestInstance) =>
   root
     .findAll((node) => typeof node.type === 'string' && node.props.onLayout)
     .forEach((node) => {

@@ -1,9 +1,14 @@
 import type { Position } from '@/platform/position.types';
 
+const [width = 390, height = 844, top = 47, bottom = 34] = (process.env.PHONE_SIZE ?? '')
+  .split('x')
+  .filter(Boolean)
+  .map(Number);
+
 /** What the pretended phone remembers, and how it answers. Tests read and change it. */
 export const phone = {
-  size: { width: 390, height: 844 },
-  insets: { top: 47, right: 0, bottom: 34, left: 0 },
+  size: { width, height },
+  insets: { top, right: 0, bottom, left: 0 },
   /** What the app may do, such as "camera". */
   allowed: [] as string[],
   /** The visitor allows everything that the phone asks, except for these. */
