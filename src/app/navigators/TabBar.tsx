@@ -86,11 +86,14 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
     if (!selected && !event.defaultPrevented) navigation.navigate(tab);
   };
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(insets.bottom, MIN_TAB_INSET) }]}>
+    <View style={styles.bar}>
       <View style={styles.oval}>
         <Img imageConfig={images.navOval} />
       </View>
-      <View role="tablist" style={styles.row}>
+      <View
+        role="tablist"
+        style={[styles.row, { marginBottom: Math.max(insets.bottom, MIN_TAB_INSET) }]}
+      >
         {state.routes.map(({ key, name }, index) => {
           const tab = name as TabKey;
           const selected = index === state.index;

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 
@@ -20,5 +21,5 @@ export const TiledBackground = ({ style, ...others }: TiledBackgroundProps) => (
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  picture: covering,
 });

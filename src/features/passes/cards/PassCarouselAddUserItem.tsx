@@ -14,6 +14,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { covering } from '@/ui/images/covering';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.identity.white,
   },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  picture: covering,
   choices: { flexDirection: 'row', gap: 14, marginTop: 8 },
   choice: { flex: 1 },
   pill: { height: 40, borderRadius: 20 },

@@ -9,6 +9,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { CornerRibbon } from '@/ui/content/CornerRibbon';
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
@@ -132,7 +133,7 @@ const RADIUS = 12;
 const styles = StyleSheet.create({
   card: { ...boxShadowSmall, borderRadius: RADIUS, backgroundColor: colors.identity.white },
   face: { flex: 1, overflow: 'hidden', borderWidth: 1, borderRadius: RADIUS },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  picture: covering,
   logo: { position: 'absolute', top: 10, left: 12 },
   veil: { opacity: 0.9 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -4,6 +4,7 @@ import { BarCode } from '@/features/passes/barcode/BarCode';
 import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { getCardTextColor, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';
@@ -45,7 +46,7 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: 34, paddingBottom: 24 },
-  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  background: covering,
   /** Fixed height, so that the name does not move if there is no logo. */
   logo: { height: 61, marginTop: 18, marginBottom: 8 },
   name: { maxWidth: '90%' },

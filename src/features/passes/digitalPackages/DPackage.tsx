@@ -11,6 +11,7 @@ import { productsSelector } from '@/features/park/products/productsSlice';
 import { BarCode } from '@/features/passes/barcode/BarCode';
 import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { useTicket } from '@/features/passes/tickets/useTicket';
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
@@ -127,7 +128,7 @@ const italic = { ...Georgia.italic, ...FontPresets.defaultText };
 
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', backgroundColor: colors.identity.white },
-  paper: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  paper: covering,
   content: { alignItems: 'center', gap: 16, paddingTop: 44, paddingHorizontal: 35 },
   title: { alignSelf: 'stretch' },
   parts: { alignSelf: 'stretch' },

@@ -9,6 +9,7 @@ import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
 import { useOutOfReach } from '@/platform/keyboardAccess';
 import { Button } from '@/ui/buttons/Button';
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
@@ -164,7 +165,7 @@ const styles = StyleSheet.create({
     borderRadius: 40,
     backgroundColor: colors.identity.white,
   },
-  paper: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  paper: covering,
   spent: { backgroundColor: colors.identity.greyUltraLight },
   faded: { opacity: 0.5 },
   scroll: { flex: 1 },

@@ -13,6 +13,7 @@ import type { SourcePass } from '@/features/passes/records/commonPass';
 import { getSavedCreditCardsRequest } from '@/features/seasonCards/payment/membershipPaymentActions';
 import { membershipPaymentSelectors } from '@/features/seasonCards/payment/membershipPaymentSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
@@ -119,7 +120,7 @@ function Facts({ card: { pass, visualId } }: { card: CardCarouselItem }) {
 
 const styles = StyleSheet.create({
   head: { height: 170, alignItems: 'center', justifyContent: 'center' },
-  face: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  face: covering,
   facts: {
     flexDirection: 'row',
     alignItems: 'flex-start',

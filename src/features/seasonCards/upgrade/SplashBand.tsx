@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { KindType } from '@/features/member/profile/profileTypes';
+import { covering } from '@/ui/images/covering';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
@@ -36,5 +37,5 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
     paddingHorizontal: 24,
   },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  picture: covering,
 });

@@ -8,6 +8,7 @@ import { KindType } from '@/features/member/profile/profileTypes';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { ShopHeader } from '@/features/shop/front/ShopHeader';
+import { covering } from '@/ui/images/covering';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Layout } from '@/ui/layout/Layout';
@@ -65,6 +66,6 @@ export function UpgradeSelectPage({ card, kvr, titleId, renderOption }: Props) {
 
 const styles = StyleSheet.create({
   head: { marginBottom: 26, paddingBottom: 30 },
-  face: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  face: covering,
   options: { gap: 26, marginTop: 6, marginHorizontal: 26 },
 });

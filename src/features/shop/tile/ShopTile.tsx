@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useLanguage } from '@/core/language/languageService';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { covering } from '@/ui/images/covering';
 import { images, localizedImages, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.identity.white,
   },
-  behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', borderRadius: 10 },
+  behind: { ...covering, borderRadius: 10 },
   picture: {
     height: 115,
     overflow: 'hidden',
@@ -172,7 +173,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: 20,
   },
-  splashPicture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  splashPicture: covering,
   separator: { marginVertical: 12 },
   prices: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 14 },
 });

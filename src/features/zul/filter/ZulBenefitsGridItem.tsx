@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { CornerRibbon } from '@/ui/content/CornerRibbon';
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
@@ -89,7 +90,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 10,
     borderBottomRightRadius: 10,
   },
-  gold: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  gold: covering,
   place: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   hint: { flexShrink: 1 },
 });

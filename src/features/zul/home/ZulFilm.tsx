@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { LoopingFilm } from '@/platform/LoopingFilm';
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { splashBackground } from '@/ui/theme/splashBackground';
@@ -21,5 +22,5 @@ export const ZulFilm = ({ isPaused }: Props) => (
 const styles = StyleSheet.create({
   // Dark until the picture is loaded, so that the white texts can be read.
   fill: { flex: 1, backgroundColor: splashBackground },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  picture: covering,
 });

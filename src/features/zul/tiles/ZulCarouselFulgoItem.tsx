@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMinute } from '@/core/time/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { isBenefitOpen } from '@/features/zul/benefits/benefitRules';
+import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
     padding: 16,
     paddingBottom: 22,
   },
-  gradient: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  gradient: covering,
   /** Without a height, so that the label is centred on the lower edge of the card. */
   tagRow: {
     position: 'absolute',
