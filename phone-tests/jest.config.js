@@ -9,9 +9,12 @@ const onPhone = (phone) => {
     ...preset,
     rootDir: `${__dirname}/..`,
     resolver: '<rootDir>/phone-tests/resolver.js',
-    testMatch: ['<rootDir>/phone-tests/*.test.tsx'],
+    // `look.ts` runs its steps as if they were a test.
+    testMatch: [`<rootDir>/phone-tests/${process.env.LOOK_STEPS ? 'lookSteps.tsx' : '*.test.tsx'}`],
     moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
     transform: {
+      // The first that matches counts.
+      '\\.(png|jpe?g|webp)$': '<rootDir>/phone-tests/pictureFile.js',
       ...preset.transform,
       '\\.mjs$': preset.transform['\\.[jt]sx?$'],
       '\\.(woff2|wasm)$': 'jest-expo/src/preset/assetFileTransformer.js',

@@ -28,6 +28,7 @@ const camelNames = [
   'linearGradient',
   'clipPathUnits',
   'stdDeviation',
+  'preserveAspectRatio',
 ];
 const dashed = (name: string) =>
   camelNames.includes(name) ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);

@@ -1,0 +1,48 @@
+import { type Box, linesOf, visibleBoxes } from './layout';
+
+const isPart = (size: unknown) => typeof size === 'string' && /[1-9].*%$/.test(size);
+
+/**
+ * In a view with padding, phones take the "%" of a child with `position: 'absolute'` from the room
+ * inside the padding, browsers from the whole view.
+ */
+function isOff({ style, parent }: Box) {
+  if (style.position !== 'absolute' || !parent) return false;
+  const { left, right, width, top, bottom, height } = style;
+  const [start, above, end, below] = parent.padding;
+  return (
+    (start + end > 0 && [left, right, width].some(isPart)) ||
+    (above + below > 0 && [top, bottom, height].some(isPart))
+  );
+}
+
+function textFault(box: Box) {
+  const { room, text } = linesOf(box);
+  const words = text.lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
+  const fault = [
+    text.fault,
+    text.scale < 1 && `shrunk to ${text.scale.toFixed(2)}`,
+    text.lines.length > 1 && text.height > room.height + 0.1 && 'too high',
+  ];
+  return fault.some(Boolean) ? `${fault.filter(Boolean).join(', ')}: ${words.join(' / ')}` : '';
+}
+
+/** The names of the components around a view, the nearest first. */
+function owners({ view }: Box) {
+  const names: string[] = [];
+  type Part = { type?: { name?: string; displayName?: string }; return?: Part } | undefined;
+  for (let part = view.internalInstanceHandle as Part; part; part = part.return) {
+    const name = part.type?.displayName ?? part.type?.name;
+    if (name && !/^(Img|View|Component|.*Picture|Animated.*)$/.test(name)) names.push(name);
+  }
+  return names.slice(0, 2).join(' in ');
+}
+
+/** What looks wrong on phones only, or is hard to read. */
+export const findFaults = (screen: Box) =>
+  visibleBoxes(screen).flatMap((box) =>
+    [
+      isOff(box) ? `% without the padding: ${owners(box)}` : [],
+      (box.view.type === 'Text' && box.width > 0 && textFault(box)) || [],
+    ].flat(),
+  );
