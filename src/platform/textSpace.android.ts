@@ -1,8 +1,18 @@
+import { PixelRatio } from 'react-native';
+
 import type { TextSpace } from './textSpace.types';
 
-/** Android cuts letters off at the bottom padding, so the space below is a transparent border. */
-export const textSpace: TextSpace = (extra, { paddingTop, paddingBottom }) => ({
-  paddingTop: paddingTop + extra.top,
-  paddingBottom,
-  borderBottomWidth: extra.bottom,
-});
+/**
+ * Android shows what reaches out of the lines only if the box has exactly the height of the lines and
+ * the padding, in pixels. React Native rounds a padding down, so it gets a little more.
+ */
+const toPixels = (space: number) => PixelRatio.roundToNearestPixel(space) + 0.000005;
+
+export const textSpace: TextSpace = (extra, { paddingTop, paddingBottom }) => {
+  const half = (extra.top + extra.bottom) / 2;
+  return {
+    paddingTop: toPixels(paddingTop + half),
+    paddingBottom: toPixels(paddingBottom + half),
+    borderBottomWidth: 0,
+  };
+};

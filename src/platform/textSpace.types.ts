@@ -1,9 +1,12 @@
 type TextMeasures = {
+  fontFamily: string | undefined;
   fontSize: number;
   lineHeight: number;
   /** The padding that the text already has. */
   paddingTop: number;
   paddingBottom: number;
+  /** Whether margins will take the space back, so that only the letters need it. */
+  isTakenBack: boolean;
 };
 
 /** Adds space above and below a text, so that its letters are not cut off. */

@@ -12,9 +12,10 @@ export const textSpace: TextSpace = (extra, measures) => {
   const { fontSize, lineHeight, paddingTop, paddingBottom } = measures;
   const half = (extra.top + extra.bottom) / 2;
   const letters = Math.min(Math.max(fontSize * DESCENT - lineHeight / 2, 0), half);
+  const round = (space: number) => (measures.isTakenBack ? Math.ceil(space) : space);
   return {
-    paddingTop: paddingTop + half,
-    paddingBottom: paddingBottom + letters,
-    borderBottomWidth: half - letters,
+    paddingTop: round(paddingTop + half),
+    paddingBottom: round(paddingBottom + letters),
+    borderBottomWidth: round(half - letters),
   };
 };

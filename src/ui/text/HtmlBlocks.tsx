@@ -6,6 +6,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
 
+import { getHtmlSpace } from './fontSpace';
 import { toAddress } from './htmlAddress';
 import { faceOf, slantOf, type HtmlStyles, type Slant } from './htmlStyles';
 import type { HtmlElement, HtmlNode } from './htmlTree';
@@ -177,7 +178,10 @@ function Block({
       style={[around.styles.tags[tag]?.box, isItem && styles.row, isCentred && styles.centred]}
     >
       {isItem && (
-        <Text allowFontScaling={false} style={[around.text, styles.mark]}>
+        <Text
+          allowFontScaling={false}
+          style={[around.text, getHtmlSpace(around.text), styles.mark]}
+        >
           {number ? `${number}.` : '•'}
         </Text>
       )}
@@ -207,7 +211,12 @@ export function HtmlBlocks({ nodes, around, numbered }: Props) {
     }
     if (row.every(isEmpty)) return null;
     return (
-      <Text key={index} allowFontScaling={false} style={around.text} {...link(around)}>
+      <Text
+        key={index}
+        allowFontScaling={false}
+        style={[around.text, getHtmlSpace(around.text)]}
+        {...link(around)}
+      >
         {words(row, around)}
       </Text>
     );

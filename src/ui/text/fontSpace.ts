@@ -2,8 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { textSpace } from '@/platform/textSpace';
 
-const fields = [
-  'fontFamily',
+const sizes = [
   'fontSize',
   'lineHeight',
   'paddingTop',
@@ -12,7 +11,7 @@ const fields = [
   'marginBottom',
 ] as const;
 
-type Field = (typeof fields)[number];
+type Found = { fontFamily?: string } & Partial<Record<(typeof sizes)[number], number>>;
 
 /** The space above and below the letters that our fonts need at this size. */
 export function getExtraVerticalPadding(
@@ -24,27 +23,6 @@ export function getExtraVerticalPadding(
   return { top: missing * 0.7 + fontSize * 0.3, bottom: missing * 0.3 + fontSize * 0.2 };
 }
 
-function defaultFontHandling(
-  fontFamily: string | undefined,
-  fontSize = 12,
-  lineHeight = fontSize * 1.2,
-  paddingTop = 0,
-  paddingBottom = 0,
-  marginTop?: number,
-  marginBottom?: number,
-): TextStyle {
-  const extra = getExtraVerticalPadding(fontFamily, lineHeight, fontSize);
-  return {
-    ...(fontFamily && { fontFamily }),
-    fontSize,
-    lineHeight,
-    ...(marginTop && { marginTop }),
-    ...(marginBottom && { marginBottom }),
-    borderColor: 'transparent',
-    ...textSpace(extra, { fontSize, lineHeight, paddingTop, paddingBottom }),
-  };
-}
-
 /**
  * The styles that a text adds last. The last value given for each property counts, and 0 counts as
  * not given. With `noPadding` the letters get the same space, because phones and browsers cut off
@@ -54,39 +32,49 @@ export function adjustFontValues(
   styles: readonly StyleProp<TextStyle>[],
   noPadding = false,
 ): TextStyle {
-  const found: Partial<Record<Field, string | number>> = {};
+  const found: Found = {};
   for (const style of styles) {
     if (!style || typeof style !== 'object' || Array.isArray(style)) continue;
     const given = style as TextStyle;
-    for (const field of fields) {
-      const value = given[field];
-      if (value && (typeof value === 'number' || field === 'fontFamily')) {
-        found[field] = value as string | number;
-      }
+    if (given.fontFamily) found.fontFamily = given.fontFamily;
+    for (const name of sizes) {
+      const value = given[name];
+      if (value && typeof value === 'number') found[name] = value;
     }
   }
-  const size = (field: Field) => found[field] as number | undefined;
-  const adjusted = defaultFontHandling(
-    found.fontFamily as string | undefined,
-    size('fontSize'),
-    size('lineHeight'),
-    size('paddingTop'),
-    size('paddingBottom'),
-    size('marginTop'),
-    size('marginBottom'),
-  );
-  if (!noPadding) return adjusted;
-  // Whole points, because the letters would move by a fraction of one.
-  const paddingTop = Math.ceil(adjusted.paddingTop as number);
-  const paddingBottom = Math.ceil(adjusted.paddingBottom as number);
-  const borderBottomWidth = Math.ceil(adjusted.borderBottomWidth as number);
-  const wanted = (padding: Field, margin: Field) => (size(padding) ?? 0) + (size(margin) ?? 0);
+  const { fontFamily, fontSize = 12, lineHeight = fontSize * 1.2, ...around } = found;
+  const { paddingTop = 0, paddingBottom = 0, marginTop = 0, marginBottom = 0 } = around;
+  const extra = getExtraVerticalPadding(fontFamily, lineHeight, fontSize);
+  const measures = { fontFamily, fontSize, lineHeight, paddingTop, paddingBottom };
+  const space = textSpace(extra, { ...measures, isTakenBack: noPadding });
   return {
-    ...adjusted,
-    paddingTop,
-    paddingBottom,
-    borderBottomWidth,
-    marginTop: wanted('paddingTop', 'marginTop') - paddingTop,
-    marginBottom: wanted('paddingBottom', 'marginBottom') - paddingBottom - borderBottomWidth,
+    ...(fontFamily && { fontFamily }),
+    fontSize,
+    lineHeight,
+    ...(marginTop && { marginTop }),
+    ...(marginBottom && { marginBottom }),
+    borderColor: 'transparent',
+    ...space,
+    ...(noPadding && {
+      marginTop: paddingTop + marginTop - space.paddingTop,
+      marginBottom: paddingBottom + marginBottom - space.paddingBottom - space.borderBottomWidth,
+    }),
+  };
+}
+
+/**
+ * The same for the park's HTML, whose texts follow each other closely: only as much space as letters
+ * need at most, so that a text does not cover the links of the one before.
+ */
+export function getHtmlSpace(style: TextStyle): TextStyle {
+  const { fontFamily, fontSize = 14, lineHeight = fontSize + 3 } = style;
+  const most = fontSize * 0.2;
+  const measures = { fontFamily, fontSize, lineHeight, paddingTop: 0, paddingBottom: 0 };
+  const space = textSpace({ top: most, bottom: most }, { ...measures, isTakenBack: true });
+  return {
+    borderColor: 'transparent',
+    ...space,
+    marginTop: -space.paddingTop,
+    marginBottom: -space.paddingBottom - space.borderBottomWidth,
   };
 }
