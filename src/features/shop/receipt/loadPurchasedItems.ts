@@ -45,6 +45,19 @@ export function* loadPurchasedItems(
   isAwaited = true,
 ) {
   const before = yield* appSelect(belongings);
+  const isExpected = yield* appSelect(arrivesInAccount(payment, products));
+  if (isExpected) {
+    // Before the account is loaded, because the buyer may look there at once.
+    const { email } = payment;
+    const purchase = {
+      email,
+      products,
+      isUpgrade: isUpgrade(payment),
+      before,
+      orderedAt: Date.now(),
+    };
+    purchasesOnTheirWay.set([...(purchasesOnTheirWay.get() ?? []), purchase]);
+  }
   yield* delay(SECOND / 2);
   let loading: Task | undefined;
   if (yield* appSelect(mitVeloraSelector.isLoggedIn)) {
@@ -54,19 +67,9 @@ export function* loadPurchasedItems(
     else yield* join(loading);
     yield* call(prepareCardAssignment, { products, before });
   }
-  if (!(yield* appSelect(arrivesInAccount(payment, products)))) return;
-  if (yield* appSelect(isInAccount({ products, before }))) return;
-
-  const purchase = {
-    email: payment.email,
-    products,
-    isUpgrade: isUpgrade(payment),
-    before,
-    orderedAt: Date.now(),
-  };
-  purchasesOnTheirWay.set([...(purchasesOnTheirWay.get() ?? []), purchase]);
+  if (!isExpected) return;
   // If the phone closes the app before the purchase has arrived, the next start loads the account.
-  lastUpdatedProfile.set(null);
+  if (!(yield* appSelect(isInAccount({ products, before })))) lastUpdatedProfile.set(null);
   yield* spawn(function* () {
     if (loading) yield* join(loading);
     yield* put(purchaseIsOnItsWay());

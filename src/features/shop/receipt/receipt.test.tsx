@@ -8,6 +8,8 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
+import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import {
   buy,
   openShop,
@@ -19,6 +21,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
 
 import { contentId } from '../../../../park-server/content/contentId';
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 // The first test compiles all screens.
 jest.setTimeout(60_000);
@@ -126,6 +129,24 @@ test('a buyer with a slow connection does not wait for the account after the pay
   await advanceClock(60_000);
   expect(screen.queryByText(danishTexts.PurchaseOnItsWay)).toBeNull();
   expect(mitVeloraSelector.tickets(app.store.getState())).toHaveLength(1);
+});
+
+test('a buyer who looks at the account right after paying does not read that there are no tickets', async () => {
+  const app = await openShop();
+  persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  await buy(app, 'viggo@velora.test', 'nothing yet');
+  app.park.moods.add({ path: 'GetProfile', late: 60_000 });
+  const [card] = purchaseSelectors.creditCards(app.store.getState());
+  await app.send(quickPurchaseRequest(() => {}, card!.id));
+  while (getScreen().name !== 'PURCHASE_CONFIRMATION_SCENE') await advanceClock(50);
+  fireEvent.click(screen.getByText(/se dit køb/i));
+  for (let waited = 0; waited < 5000; waited += 200) {
+    await advanceClock(200);
+    expect(screen.queryByText(danishLabels.TicketsAndTourpassNoTickets!)).toBeNull();
+  }
+  screen.getByText(danishTexts.PurchaseOnItsWay);
 });
 
 test('the codes of new tickets are loaded without opening them', async () => {
