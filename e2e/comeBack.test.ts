@@ -65,3 +65,31 @@ appTest('the back button shows no member who has logged out on a later page', as
   })()`);
   await button(page, 'Log ind').waitFor();
 });
+
+appTest(
+  'the back button closes screens, and then leaves the app, also after many taps',
+  async ({ open }) => {
+    const { page } = await open();
+    const rides = button(page, 'Ture');
+    await takesTouches(rides);
+    const path = () => page.evaluate('location.pathname');
+    const closesRides = async () => {
+      await sees(page, 'BALLONREJSEN');
+      await page.goBack();
+      await takesTouches(rides);
+      assert.equal(await path(), '/');
+    };
+    // The space bar causes no events of a pointer.
+    await rides.press('Space');
+    await closesRides();
+    for (let taps = 0; taps < 12; taps += 1) {
+      await page.getByRole('tab', { name: 'Forside' }).tap();
+      await page.waitForTimeout(300);
+    }
+    await rides.tap();
+    await closesRides();
+    await page.goBack();
+    await page.goBack();
+    await eventually(async () => assert.equal(await path(), '/park/blank'));
+  },
+);

@@ -30,11 +30,12 @@ export function useAppListeners() {
 
   useEffect(() => {
     if (!isOpen) return;
-    // Always handle the event, because by default Android closes the app.
     const back = backButton.listen(() => {
-      // On the first screen, a press on a phone is reported as an action that nothing handles.
-      if (backButton.isOnlyForApp || navigationRef.canGoBack()) dispatch(androidBackRequest());
-      return true;
+      // Always handle a press on a phone, because by default Android closes the app. On the first
+      // screen, the press is reported as an action that nothing handles.
+      const isHandled = backButton.isOnlyForApp || navigationRef.canGoBack();
+      if (isHandled) dispatch(androidBackRequest());
+      return isHandled;
     });
     appStateService.addToForegroundListener(FOREGROUND, () => {
       persistentStorage.lastTimeAppForeground.set(Date.now());
