@@ -1,15 +1,10 @@
 import { load as loadSettingsFile } from '@expo/env';
 import type { ExpoConfig } from 'expo/config';
-import {
-  withAppBuildGradle,
-  withAppDelegate,
-  withMainActivity,
-  withPodfile,
-} from 'expo/config-plugins';
 import { existsSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { require as runTypeScript } from 'tsx/cjs/api';
 
+import type * as NativeChangesModule from './nativeChanges';
 import { version } from './package.json';
 import type * as SitePagesModule from './src/navigation/links/sitePages';
 import type * as BuildValuesModule from './src/platform/buildValues';
@@ -23,6 +18,11 @@ const { androidPaths } = runTypeScript(
   './src/navigation/links/sitePages',
   __filename,
 ) as typeof SitePagesModule;
+
+const { changeNativeProjects } = runTypeScript(
+  './nativeChanges',
+  __filename,
+) as typeof NativeChangesModule;
 
 // Expo reads .env too, but when it bundles, it does so only after this file has run.
 loadSettingsFile(__dirname, { silent: true });
@@ -106,7 +106,16 @@ const collectedData = [
 /** Firebase needs these settings for iOS builds with React Native. */
 const firebaseLinking = {
   useFrameworks: 'static',
-  forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBMessaging', 'RNFBPerf'],
+  forceStaticLinking: [
+    'RNFBApp',
+    'RNFBAnalytics',
+    'RNFBCrashlytics',
+    'RNFBMessaging',
+    'RNFBPerf',
+    // Expo finds the others that need it, but not these: their podspecs do not name "React-Core".
+    'react-native-maps',
+    'RCTAEPCore',
+  ],
 };
 
 // `false` removes permissions that a package would add and the app does not use.
@@ -154,6 +163,8 @@ const plugins: ExpoConfig['plugins'] = [
         extraPods: values.ADOBE_APP_ID ? [{ name: 'AEPAnalytics', version: '~> 5.0' }] : [],
       },
       android: {
+        // The default version cannot build in folders with long names on Windows.
+        ...(process.platform === 'win32' && { cmakeVersion: '3.31.6' }),
         // The app may check only for these kinds of URL, and web pages, whether the phone can open them.
         manifestQueries: {
           intent: ['tel', 'market', 'mobilepay', 'vipps'].map((scheme) => ({
@@ -171,7 +182,8 @@ const plugins: ExpoConfig['plugins'] = [
 if (mayAskToTrack) plugins.push('expo-tracking-transparency');
 if (values.FIREBASE) {
   plugins.push(
-    // Its Swift packages do not work with static frameworks. Its pods do.
+    // Its Swift packages do not work with static frameworks. Its pods do, but version 12 of Firebase
+    // for iOS is the last that has them.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     // Prevents a conflict with expo-notifications over the colour of notifications.
     '@react-native-firebase/messaging',
@@ -221,91 +233,6 @@ const openLinks = (linkHosts: string[], paths: string[]) => ({
   ],
 });
 
-/** Replaces a text in a generated file. Throws if a new version of the template lacks it. */
-function edit(contents: string, text: string, replacement: string): string {
-  if (contents.includes(replacement)) return contents;
-  if (!contents.includes(text)) throw new Error(`The template of the project lacks "${text}"`);
-  return contents.replace(text, replacement);
-}
-
-/**
- * On iPhones a module of Facebook's package starts the SDK together with the app, before the visitor's
- * consent and even without a key. This excludes the module, and adds the code that it contained for
- * returning from Facebook's app after a login.
- */
-function startFacebookLater(config: ExpoConfig): ExpoConfig {
-  const withoutStarter = withPodfile(config, (file) => {
-    file.modResults.contents = edit(
-      file.modResults.contents,
-      'use_expo_modules!',
-      "use_expo_modules!(exclude: ['react-native-fbsdk-next'])",
-    );
-    return file;
-  });
-  if (!values.FACEBOOK_APP_ID) return withoutStarter;
-  return withAppDelegate(withoutStarter, (file) => {
-    const withImport = edit(
-      file.modResults.contents,
-      'import React\n',
-      'import FBSDKCoreKit\nimport React\n',
-    );
-    file.modResults.contents = edit(
-      withImport,
-      '    return super.application(app, open: url, options: options)',
-      `    if url.scheme == "${facebookScheme}" {
-      return ApplicationDelegate.shared.application(app, open: url, options: options)
-    }
-    return super.application(app, open: url, options: options)`,
-    );
-    return file;
-  });
-}
-
-/**
- * Adobe's package for React Native has no part that sends usage data. This adds Adobe's own for Android;
- * "extraPods" does it for iPhones. Adobe's SDK finds the part when it starts.
- */
-const sendUsageToAdobe = (config: ExpoConfig): ExpoConfig =>
-  withAppBuildGradle(config, (file) => {
-    file.modResults.contents = edit(
-      file.modResults.contents,
-      '\ndependencies {\n',
-      `
-dependencies {
-    implementation platform("com.adobe.marketing.mobile:sdk-bom:[3.8.0,4.0.0)")
-    implementation "com.adobe.marketing.mobile:analytics"
-`,
-    );
-    return file;
-  });
-
-/**
- * When Android has closed the app and the visitor returns to it through the recent apps, the app gets
- * the link or push message of its last start again. This removes them, and keeps a new one that
- * arrives before the app's JavaScript runs.
- */
-const withoutOldLinks = (config: ExpoConfig) =>
-  withMainActivity(config, (file) => {
-    file.modResults.contents = edit(
-      file.modResults.contents,
-      '    super.onCreate(null)\n  }\n',
-      `    val isFromRecentApps =
-      (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (savedInstanceState != null || isFromRecentApps) {
-      setIntent(android.content.Intent(this, javaClass))
-    }
-    super.onCreate(null)
-  }
-
-  override fun onNewIntent(intent: android.content.Intent) {
-    setIntent(intent)
-    super.onNewIntent(intent)
-  }
-`,
-    );
-    return file;
-  });
-
 const config: ExpoConfig = {
   name: 'Velora',
   slug: 'velora',
@@ -318,7 +245,11 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'dk.velora.app',
     buildNumber,
-    associatedDomains: [...hosts, ...shortLinkHosts].map((host) => `applinks:${host}`),
+    associatedDomains: [
+      ...[...hosts, ...shortLinkHosts].map((host) => `applinks:${host}`),
+      // Lets iOS offer a strong password, and store it for the site and the app.
+      ...hosts.map((host) => `webcredentials:${host}`),
+    ],
     googleServicesFile: readPath('FIREBASE_IOS'),
     appleTeamId: read('APPLE_TEAM_ID') || undefined,
     usesAppleSignIn: true,
@@ -351,5 +282,7 @@ const config: ExpoConfig = {
   extra: values,
 };
 
-const ownConfig = withoutOldLinks(startFacebookLater(config));
-export default values.ADOBE_APP_ID ? sendUsageToAdobe(ownConfig) : ownConfig;
+export default changeNativeProjects(config, {
+  facebookScheme: values.FACEBOOK_APP_ID && facebookScheme,
+  hasAdobe: Boolean(values.ADOBE_APP_ID),
+});

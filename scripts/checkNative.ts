@@ -91,6 +91,14 @@ const androidPermissions = [
   'com.google.android.gms.permission.AD_ID',
 ];
 
+/** Without these lines, Android repeats payments, cannot share tickets and has a grey strip. */
+const androidStart = [
+  'OkHttpClientProvider.setOkHttpClientFactory',
+  'ProtocolException(error.message)',
+  'RequestOptions().disallowHardwareConfig()',
+  'setDefaultNightMode(AppCompatDelegate.MODE_NIGHT_NO)',
+];
+
 let failures = 0;
 let passed = 0;
 
@@ -135,6 +143,7 @@ function copyProject(name: string): string {
     'assets',
     'firebase.json',
     'index.ts',
+    'nativeChanges.ts',
     'package.json',
     'react-native.config.js',
     'src/navigation/links/sitePages.ts',
@@ -209,7 +218,9 @@ async function readAndroid(folder: string, sources: (string | undefined)[]) {
   const notes = Object.fromEntries(
     (application?.['meta-data'] ?? []).map(({ $ }) => [$['android:name'], $['android:value']]),
   );
+  const window = AndroidConfig.Manifest.getMainActivityOrThrow({ manifest });
   return {
+    keepsWindow: window.$['android:configChanges']?.split('|') ?? [],
     permissions: [...permissions].sort(),
     allowBackup: application?.$['android:allowBackup'],
     apps,
@@ -265,17 +276,20 @@ async function check(name: string, folder: string, expected: Expected) {
   test('iPhone, apps that it may look for', info['LSApplicationQueriesSchemes'], expected.iosApps);
   test('iPhone, encryption question', info['ITSAppUsesNonExemptEncryption'], false);
   test('iPhone, build number', info['CFBundleVersion'], expected.buildNumber);
-  test(
-    'iPhone, links into the app',
-    entitlements['com.apple.developer.associated-domains'],
-    [...expected.hosts, ...expected.shortLinkHosts].map((host) => `applinks:${host}`),
-  );
+  test('iPhone, links into the app', entitlements['com.apple.developer.associated-domains'], [
+    ...[...expected.hosts, ...expected.shortLinkHosts].map((host) => `applinks:${host}`),
+    ...expected.hosts.map((host) => `webcredentials:${host}`),
+  ]);
   test('iPhone, vendors in the build', ios.vendors, expected.vendors);
   test('iPhone, vendors that start before consent', ios.starters, []);
   const pods = readFileSync(join(folder, 'ios/Podfile.properties.json'), 'utf8');
 
   const manifest = await readAndroid(folder, android.sources);
   const gradle = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8');
+  const [beforeStart = ''] = readFileSync(
+    join(folder, 'android/app/src/main/java/dk/velora/app/MainApplication.kt'),
+    'utf8',
+  ).split('loadReactNative(this)');
   test('Android, permissions', manifest.permissions, expected.permissions);
   test('Android, backup to other phones', manifest.allowBackup, 'false');
   test('Android, apps that it may look for', manifest.apps, [
@@ -288,6 +302,20 @@ async function check(name: string, folder: string, expected: Expected) {
   test('Android, links into the app', manifest.links, [
     [...expected.hosts, ...androidPaths],
     expected.shortLinkHosts,
+  ]);
+  test(
+    'Android, what the app sets before it starts',
+    androidStart.filter((line) => !beforeStart.includes(line)),
+    [],
+  );
+  test(
+    'Android, changes of the phone that keep the window',
+    ['fontScale', 'locale', 'uiMode'].filter((change) => !manifest.keepsWindow.includes(change)),
+    [],
+  );
+  const memory = readFileSync(join(folder, 'android/gradle.properties'), 'utf8');
+  test('Android, memory of a release build', memory.match(/^org\.gradle\.jvmargs=.*$/gm), [
+    'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m',
   ]);
   test('Android, build number', /versionCode (\d+)/.exec(gradle)?.[1], expected.buildNumber);
   test('Android, vendors in the build', android.vendors, expected.vendors);
