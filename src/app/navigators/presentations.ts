@@ -6,9 +6,10 @@ type Options = NativeStackNavigationOptions;
 
 /*
  * Options for how a screen is presented. Only the route tables of the navigators use them. Below a
- * transparent screen, the screens under it stay visible.
+ * transparent screen, the screens under it stay visible. With `containedTransparentModal`, an iPhone
+ * that has to close several screens at once closes only the top one.
  */
-const transparent: Options = { presentation: 'containedTransparentModal' };
+const transparent: Options = { presentation: 'transparentModal' };
 
 export const headerHidden: Options = { headerShown: false };
 export const closeButton = getStackOptionsHeaderRight();
