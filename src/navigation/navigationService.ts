@@ -190,6 +190,8 @@ export const navigationService = {
       'LOGIN_SCENE',
       'CREATE_ACCOUNT_METHOD_SCENE',
       'TERMS_SCENE',
+      'RESET_PASSWORD_SCENE',
+      'EMAIL_SENT_SCENE',
       ...buyerQuestions,
     ]),
   /** Whether the visitor is choosing how to pay, or is on the bank's page. */

@@ -37,6 +37,7 @@ const loginScreens: SceneKey[] = [
   'RESET_PASSWORD_SCENE',
   'CREATE_ACCOUNT_METHOD_SCENE',
   'CREATE_ACCOUNT_SCENE',
+  'EMAIL_SENT_SCENE',
 ];
 
 /** Waits until the login screens have been opened and then closed. */

@@ -179,7 +179,6 @@ function* finishReset({ MustAcceptTerms, LoginDetails }: ConfirmedReplyWire, isS
     yield* call(askForNewPassword);
   } else {
     yield* call(logIn, LoginDetails, { isByLink: true });
-    navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
     if (isStillOpen) showAccount();
   }
 }
