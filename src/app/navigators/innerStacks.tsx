@@ -2,7 +2,7 @@ import { InSuccessStack } from '@/features/passes/assignCard/successStack';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
 
-import { backButton, bottomSheet, closeButton, headerHidden, slider } from './presentations';
+import { backButton, closeButton, headerHidden, slider } from './presentations';
 import { route, SceneStack, type SceneRoutes } from './sceneStack';
 
 export const buyVeloraCardRoutes = {
@@ -35,76 +35,52 @@ export const veloraCardRoutes = {
     () => import('@/features/passes/details/VeloraCardDetailsScene'),
     slider,
   ),
-  VELORA_PASS_ADMINISTRATION_SCENE: route(
-    () => import('@/features/seasonCards/subscriptions/VeloraPassAdministrationScene'),
-    slider,
-  ),
-  CANCEL_VELORA_CARD_SCENE: route(
-    () => import('@/features/seasonCards/subscriptions/CancelVeloraCardScene'),
-    slider,
-  ),
-  CARD_REMOVAL_CONFIRM_SCENE: route(
-    () => import('@/features/passes/removal/ConfirmCardRemovalScene'),
-    backButton,
-  ),
 } satisfies SceneRoutes;
 
-/** The season cards in a carousel, and the screens that they open. */
+/**
+ * The season cards in a carousel. The screens that they open are in the main stack: an iPhone cannot
+ * close the sheets of two stacks at once.
+ */
 export const VeloraCardStack = ({ route: { params } }: SceneProps<'VELORA_CARD_DETAILS_SCENE'>) => (
   <SceneStack routes={veloraCardRoutes} firstParams={params} />
 );
-
-const modal = { presentation: 'modal' } as const;
 
 const buyVeloraCardSuccessRoutes = {
   BUY_VELORACARD_SUCCESS_START_SCENE: route(
     () => import('@/features/passes/assignCard/BuyVeloraCardSuccessScene'),
     closeButton,
-    modal,
   ),
   ASSIGN_CARD_GATE_SCENE: route(
     () => import('@/features/passes/assignCard/AssignCardGateScene'),
     getStackOptionsHeaderRight('MIT_VELORA_SCENE'),
-    modal,
   ),
   ASSIGN_CARD_TO_SELF_SCENE: route(
     () => import('@/features/passes/assignCard/AssignCardToSelfScene'),
     closeButton,
-    modal,
   ),
   ASSIGN_CARD_OTHER_GATE: route(
     () => import('@/features/passes/assignCard/AssignCardOtherGateScene'),
     closeButton,
-    modal,
   ),
   ASSIGN_CARD_ADD_PHOTO_SCENE: route(
     () => import('@/features/passes/assignCard/AssignCardAddPhotoScene'),
     closeButton,
-    modal,
   ),
   ASSIGN_CARD_TAKE_PHOTO_SCENE: route(
     () => import('@/features/passes/assignCard/AssignCardTakePhotoScene'),
     backButton,
-    modal,
   ),
   ASSIGN_CARD_SUCCESS_SCENE: route(
     () => import('@/features/passes/assignCard/AssignCardSuccessScene'),
     headerHidden,
-    modal,
   ),
   ASSIGN_CARD_OTHER_EMAIL: route(
     () => import('@/features/passes/assignCard/AssignCardOtherEmailScene'),
     closeButton,
-    modal,
   ),
   ASSIGN_CARD_OTHER_NO_EMAIL: route(
     () => import('@/features/passes/assignCard/AssignCardOtherNoEmailScene'),
     closeButton,
-    modal,
-  ),
-  ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY: route(
-    () => import('@/features/passes/assignCard/AssignCardOtherNoEmailBirthdayScene'),
-    bottomSheet,
   ),
 } satisfies SceneRoutes;
 

@@ -110,7 +110,6 @@ export const mainRoutes = {
     bottomSheet,
   ),
   VELORA_CARD_DETAILS_SCENE: { screen: VeloraCardStack, options: slider, forMembers: true },
-  // For the page of a card in the receipt. The card details have the same screen in their stack.
   CARD_REMOVAL_CONFIRM_SCENE: memberRoute(
     () => import('@/features/passes/removal/ConfirmCardRemovalScene'),
     backButton,
