@@ -68,8 +68,9 @@ export async function openPhone(tellSizes = assumeSizes) {
   };
   jest.spyOn(Keyboard, 'dismiss').mockImplementation(leaveField);
 
-  const seeWebPage = () =>
-    find(() => visible().find((node) => isA(node, 'RNCWebView')), 'A web page');
+  /** Waits for a native view, such as "TextInput". */
+  const seeView = (type: string) => find(() => visible().find((node) => isA(node, type)), type);
+  const seeWebPage = () => seeView('RNCWebView');
 
   const emit = async (event: string, data: object) => {
     await act(async () => DeviceEventEmitter.emit(event, data));
@@ -119,7 +120,8 @@ export async function openPhone(tellSizes = assumeSizes) {
       });
       await wait();
     },
-    seeMap: () => find(() => visible().find((node) => isA(node, 'MapView')), 'A map'),
+    seeView,
+    seeMap: () => seeView('MapView'),
     seeWebPage,
     /** Taps a link on the web page. */
     followPageLink: async (url: string) => {
