@@ -203,7 +203,8 @@ const shop = {
   'shop/separator': row(249, 14, signs.separator),
   'shop/buttonPattern': row(327, 96, cardFace('gold', 327, 96), { scale: 1.5 }),
   'shop/front': row(390, 400, shopFront, { scale: 3 }),
-  'shop/background': row(390, 900, shopSheet, { scale: 3 }),
+  // Android halves pictures of more than 2048 pixels.
+  'shop/background': row(390, 900, shopSheet, { scale: 2.27 }),
   'shop/diamondOverlay': row(312, 500, glassDiamonds(312, 500, 104), { scale: 3 }),
 };
 

@@ -231,7 +231,7 @@ export const images = {
   zulSwipeHiddenURL: createResolveImageConfig(require('@/img/zul/swipeLink.png'), 3),
   shopDiamondOverlay: createResolveImageConfig(require('@/img/shop/diamondOverlay.png'), 3),
   shopDefaultBackground: createResolveImageConfig(require('@/img/shop/front.png'), 3),
-  shopBackground: createResolveImageConfig(require('@/img/shop/background.png'), 3),
+  shopBackground: createImageConfig(require('@/img/shop/background.png'), 390, 900),
   shopSeparator: createResolveImageConfig(require('@/img/shop/separator.png'), 3),
   veloraMan: createResolveImageConfig(require('@/img/image/veloraMan.png'), 3),
   exclamation: createResolveImageConfig(require('@/img/image/exclamation.png'), 3),
