@@ -95,12 +95,14 @@ const Tile = ({ label, news, onPress, children }: TileProps) => (
       {children}
     </View>
     {news && <NewsLabel text={news} />}
-    <ButtonWrapper
-      aria-hidden={!label}
-      aria-label={news ? `${label}, ${news}` : label}
-      onPress={onPress}
-      style={styles.press}
-    />
+    <View style={styles.stretched}>
+      <ButtonWrapper
+        aria-hidden={!label}
+        aria-label={news ? `${label}, ${news}` : label}
+        onPress={onPress}
+        style={styles.press}
+      />
+    </View>
   </View>
 );
 
@@ -161,12 +163,17 @@ const styles = StyleSheet.create({
   diamond: { position: 'absolute', width: WIDTH, height: HEIGHT },
   icon: { width: 32, height: 32 },
   title: { width: 80 },
-  press: {
+  /** Android cannot stretch and turn the same view. */
+  stretched: {
     position: 'absolute',
-    width: SIDE,
-    height: SIDE,
-    transform: [{ scaleY: HEIGHT / WIDTH }, { rotate: '45deg' }],
+    width: WIDTH,
+    height: WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    transform: [{ scaleY: HEIGHT / WIDTH }],
+    pointerEvents: 'box-none',
   },
+  press: { width: SIDE, height: SIDE, transform: [{ rotate: '45deg' }] },
   news: {
     position: 'absolute',
     top: 18,
