@@ -129,6 +129,7 @@ export async function openPhone(tellSizes = assumeSizes) {
       // Android does not say whether the link is in a frame.
       const nativeEvent = Platform.OS === 'ios' ? { url, isTopFrame: true } : { url };
       await act(async () => props.onShouldStartLoadWithRequest({ nativeEvent }));
+      await wait();
     },
     /** Ends the process of the web page on the screen, as phones do that need memory. */
     endWebPage: async () => {

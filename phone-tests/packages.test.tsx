@@ -1,5 +1,5 @@
 import type * as ReactNative from 'react-native';
-import { DeviceEventEmitter, Image, Platform } from 'react-native';
+import { DeviceEventEmitter, Image, NativeModules, Platform } from 'react-native';
 import { act, create } from 'react-test-renderer';
 
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
@@ -10,6 +10,7 @@ import type { DeviceFacts } from '@/platform/deviceFacts.types';
 import { firebase } from '@/platform/firebase';
 import { LoopingFilm } from '@/platform/LoopingFilm';
 import { NetworkPicture } from '@/platform/NetworkPicture';
+import { PaymentPage } from '@/platform/PaymentPage';
 import { WebPage } from '@/platform/WebPage';
 
 import { phone } from './phone';
@@ -54,6 +55,29 @@ test('the width is that of the upright phone, also if a push message starts the 
   expect(start(841, 701)).toEqual([841, 701]);
   // Two apps share the screen.
   expect(start(844, 390, 420)).toEqual([420, 390]);
+});
+
+test("a link out of the bank's page is answered before the other app opens", async () => {
+  const steps: string[] = [];
+  NativeModules.RNCWebViewModule.shouldStartLoadWithLockIdentifier = (opensInPage: boolean) =>
+    steps.push(opensInPage ? 'opens in the page' : 'stays on the page');
+  const page = await draw(
+    <PaymentPage
+      url="https://bank.test"
+      title="Bank"
+      accepts={(url) => url.startsWith('https://bank.test')}
+      onOutside={(url) => steps.push(url)}
+      onNavigate={() => {}}
+      onLoad={() => {}}
+      renderError={() => <></>}
+    />,
+  );
+  const { props } = page.find(({ type }) => String(type) === 'RNCWebView');
+  for (const url of ['https://bank.test/approve', 'bank-app://approve']) {
+    props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1 } });
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  expect(steps).toEqual(['opens in the page', 'stays on the page', 'bank-app://approve']);
 });
 
 test('a film continues when the visitor returns to the app, and lets the screen go dark', async () => {

@@ -20,14 +20,12 @@ export function PaymentPage({
     <WebFrame
       ref={view}
       url={url}
-      onShouldStartLoadWithRequest={(request) => {
-        // Only iPhones also ask about frames, and only they set `isTopFrame`. Frames may show any web
-        // page, but their links to the bank's app must leave the page as well.
-        const isFramedPage = request.isTopFrame === false && /^https?:/i.test(request.url);
-        if (isFramedPage || accepts(request.url)) return true;
-        onOutside(request.url);
-        return false;
-      }}
+      // Only iPhones also ask about frames, and only they set `isTopFrame`. Frames may show any web page,
+      // but their links to the bank's app must leave the page as well.
+      accepts={(request) =>
+        (request.isTopFrame === false && /^https?:/i.test(request.url)) || accepts(request.url)
+      }
+      onOutside={onOutside}
       onNavigationStateChange={(state) => onNavigate(state.url)}
       onLoad={onLoad}
       renderError={renderError}

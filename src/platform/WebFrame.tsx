@@ -4,8 +4,15 @@ import { WebView, type WebViewProps } from 'react-native-webview';
 import { AboveKeyboard } from './AboveKeyboard';
 import { secureAddress } from './secureAddress';
 
-type Props = Omit<WebViewProps, 'source' | 'originWhitelist' | 'onLoadEnd' | 'renderError'> & {
+type Props = Omit<
+  WebViewProps,
+  'source' | 'originWhitelist' | 'onShouldStartLoadWithRequest' | 'onLoadEnd' | 'renderError'
+> & {
   url: string;
+  /** Whether the page may open this address. */
+  accepts: (request: { url: string; isTopFrame?: boolean }) => boolean;
+  /** Called with all other addresses, for example of the bank's app. */
+  onOutside: (url: string) => void;
   /** Called after each load, also a failed one. */
   onLoad?: () => void;
   renderError: (retry: () => void) => ReactElement;
@@ -18,7 +25,7 @@ const everything = ['*'];
  * A web page, whose text fields stay above the keyboard. Phones that need memory end the process of
  * a page, for example while the visitor uses another app. Such a page would stay white.
  */
-export function WebFrame({ url, onLoad, renderError, ref, ...others }: Props) {
+export function WebFrame({ url, accepts, onOutside, onLoad, renderError, ref, ...others }: Props) {
   const [isGone, setIsGone] = useState(false);
   const handleEnd = () => {
     setIsGone(true);
@@ -35,6 +42,15 @@ export function WebFrame({ url, onLoad, renderError, ref, ...others }: Props) {
           source={{ uri: secureAddress(url) }}
           // Otherwise the package opens links to other apps, but only those that the build lists.
           originWhitelist={everything}
+          onShouldStartLoadWithRequest={(request) => {
+            const isAccepted = accepts(request);
+            // Android waits 250 ms for the answer. Then it replaces the page with the address, which it
+            // cannot load. So this answers before another app opens, which takes longer on slow phones.
+            if (!isAccepted) queueMicrotask(() => onOutside(request.url));
+            return isAccepted;
+          }}
+          // Otherwise Android opens links to a new window in the browser, or in a window nobody sees.
+          setSupportMultipleWindows={false}
           // Otherwise Android gives every page the position that only the app may read.
           geolocationEnabled={false}
           // Otherwise pages on iPhones stop as soon as the finger lifts.

@@ -15,11 +15,8 @@ export function WebPage({ url, onNavigate, onOutside, renderError, ref }: WebPag
     <WebFrame
       ref={view}
       url={url}
-      onShouldStartLoadWithRequest={(request) => {
-        const isPage = /^(https?|about|blob|data):/i.test(request.url);
-        if (!isPage) onOutside(request.url);
-        return isPage;
-      }}
+      accepts={(request) => /^(https?|about|blob|data):/i.test(request.url)}
+      onOutside={onOutside}
       onNavigationStateChange={({ url: current, canGoBack, canGoForward }) =>
         onNavigate({ url: current, canGoBack, canGoForward })
       }
