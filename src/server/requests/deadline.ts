@@ -6,13 +6,22 @@ const DEFAULT_TIMEOUT_MS = 60_000;
 export const TIMEOUT = 'Timeout';
 
 /**
- * Stops waiting after the deadline. The request is not cancelled, so the server may still process
- * it.
+ * Gives up a request after the deadline, and aborts it, so that the phone does not send it when the
+ * user has already tried again. The server may have received it before.
  */
-export function withDeadline<Result>(work: Promise<Result>, milliseconds: number): Promise<Result> {
+export function withDeadline<Result>(
+  request: (signal: AbortSignal) => Promise<Result>,
+  milliseconds: number,
+): Promise<Result> {
+  const stopping = new AbortController();
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error(TIMEOUT)), milliseconds);
-    work.then(resolve, reject).finally(() => clearTimeout(timer));
+    const timer = setTimeout(() => {
+      reject(new Error(TIMEOUT));
+      stopping.abort();
+    }, milliseconds);
+    request(stopping.signal)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
   });
 }
 
@@ -21,5 +30,5 @@ export function limitEveryRequest() {
   const send = globalThis.fetch as typeof fetch | undefined;
   if (!send) return;
   globalThis.fetch = (input, { deadline = DEFAULT_TIMEOUT_MS, ...init }: TimedRequest = {}) =>
-    withDeadline(send(input, init), deadline);
+    withDeadline((signal) => send(input, { ...init, signal: init.signal ?? signal }), deadline);
 }

@@ -80,10 +80,21 @@ function explainStatus({ status, statusText }: Response, text: string): ServerCa
   return new ServerCallError(reason || statusText, status, json.value, true);
 }
 
+/** Reads the JSON of a successful answer. */
+function parseAnswer<Reply>(text: string): Reply {
+  try {
+    return JSON.parse(text) as Reply;
+  } catch (error) {
+    // Android delivers an answer that has broken off as if it were complete.
+    throw /^\s*[[{]/.test(text) ? new ServerCallError(NO_CONNECTION) : error;
+  }
+}
+
 async function exchange(address: string, init: RequestInit) {
   try {
     const response = await fetch(address, init);
-    return { response, text: await response.text() };
+    // Phones leave a byte-order mark in the text, with which it is no JSON.
+    return { response, text: (await response.text()).replace(/^\uFEFF/, '') };
   } catch (error) {
     // Platforms name a lost connection differently, so use one message for all of them.
     const late = error instanceof Error && error.message === TIMEOUT;
@@ -115,12 +126,12 @@ export async function callServer<Reply>(
   let status = NO_STATUS;
   try {
     const { response, text } = await withDeadline(
-      exchange(queryText ? `${address}?${queryText}` : address, init),
+      (signal) => exchange(queryText ? `${address}?${queryText}` : address, { ...init, signal }),
       timeout,
     );
     status = response.status;
     if (!response.ok) throw explainStatus(response, text);
-    return JSON.parse(text) as Reply;
+    return parseAnswer<Reply>(text);
   } catch (error) {
     if (error instanceof ServerCallError) throw error;
     throw new ServerCallError(error instanceof Error ? error.message : String(error));

@@ -34,7 +34,7 @@ const {
 describe.each([
   ['refused with a text', { refuse: 'Optaget' }, ['WRONG_COMBINATION', 'Optaget']],
   ['refused with a code', { refuse: '', code: 4 }, ['TOO_MANY_ATTEMPTS', generic]],
-  ['answered with broken JSON', { text: '{"Succeeded": tr' }, ['GENERIC', generic]],
+  ['answered with half the JSON', { text: '{"Succeeded": tr' }, ['GENERIC', noInternet]],
   ['answered with nothing', { text: 'null' }, ['WRONG_COMBINATION', generic]],
   ['broken inside the server', { status: 500, text: 'Ups' }, ['GENERIC', generic]],
   ['forbidden without a login', { status: 403 }, ['GENERIC', generic]],
