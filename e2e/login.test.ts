@@ -55,6 +55,22 @@ appTest('a login survives a reload and ends when the server refuses it', async (
   await eventually(async () => assert.equal(await app.readEntry('loginToken'), undefined));
 });
 
+appTest('on a phone, the return key sends a form only from its last field', async ({ open }) => {
+  const { page } = await open(account);
+  await openLogin(page);
+  const email = field(page, 'E-mail');
+  await email.fill('anna@velora.test');
+  await email.press('Enter');
+  await eventually(async () =>
+    assert.equal(await email.evaluate((input) => input === document.activeElement), false),
+  );
+  await page.waitForTimeout(300);
+  assert.equal(await page.getByText('Skriv din adgangskode').count(), 0);
+  await password(page).fill('lanterne1');
+  await password(page).press('Enter');
+  await sees(page, 'Anna Lund');
+});
+
 appTest('new terms must be read to the end and accepted before the login', async ({ open }) => {
   const app = await open(account);
   const { page } = app;

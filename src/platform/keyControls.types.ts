@@ -6,8 +6,14 @@ export type PressByKey = (press: () => void) => object;
 /** Props that let a keyboard or screen reader use a swipe control like a button. */
 export type SwipeByKey = (complete: () => void) => object;
 
-/** Props of a text field that send its form when the Enter key is pressed. */
-export type SubmitByKey = (submit: () => unknown) => Pick<TextInputProps, 'onSubmitEditing'>;
+/**
+ * Props of a text field that send its form when the Enter key is pressed. `isLast`: the form has no
+ * fields after this one.
+ */
+export type SubmitByKey = (
+  submit: () => unknown,
+  isLast: boolean,
+) => Pick<TextInputProps, 'onSubmitEditing'>;
 
 /** Whether the focus was moved with the keyboard, not by a touch or a closed dialog. */
 export type IsFocusByKey = (event: { target: unknown }) => boolean;

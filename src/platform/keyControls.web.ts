@@ -22,10 +22,17 @@ export const swipeByKey: SwipeByKey = (complete) => ({
   },
 });
 
-export const submitByKey: SubmitByKey = (submit) => ({
-  // The Enter key takes the focus from the field. After that, the form can give it to a wrong one.
-  onSubmitEditing: ({ target }) =>
-    (target as unknown as HTMLElement).addEventListener('blur', () => submit(), { once: true }),
+/**
+ * On a touch screen, the return key closes the keyboard, which may cover the next field. Only in the
+ * last one it also sends the form.
+ */
+export const submitByKey: SubmitByKey = (submit, isLast) => ({
+  onSubmitEditing({ target }) {
+    if (!isLast && matchMedia('(pointer: coarse)').matches) return;
+    // The Enter key takes the focus from the field. After that, the form can give it to a wrong one.
+    const field = target as unknown as HTMLElement;
+    field.addEventListener('blur', () => submit(), { once: true });
+  },
 });
 
 export const isFocusByKey: IsFocusByKey = ({ target }) =>

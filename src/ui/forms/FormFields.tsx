@@ -24,7 +24,7 @@ type Props<Values extends FieldValues> = Omit<
   inputModel: InputModel;
   /** Keyboard and autofill settings of single fields. */
   hints?: Partial<Record<string, Hints>>;
-  /** Called when the Enter key is pressed in a field. */
+  /** Called when the Enter key is pressed in a field, on touch screens only in the last one. */
   onSubmit?: () => unknown;
 };
 
@@ -48,9 +48,9 @@ export function FormFields<Values extends FieldValues>({
     if (isIncomplete) dispatch(reloadActions.reloadForms());
   }, [dispatch, isIncomplete]);
 
-  const byKey = onSubmit && submitByKey(onSubmit);
   return fields.map((field) => {
     const input = inputModel[field];
+    const byKey = onSubmit && submitByKey(onSubmit, field === fields.at(-1));
     return input ? (
       <ControlledInput key={field} inputModel={input} {...byKey} {...shared} {...hints?.[field]} />
     ) : (

@@ -75,7 +75,7 @@ export function AssignCardOtherNoEmail() {
         control={control}
         inputModel={plain}
         requiredFields={fields}
-        {...(isAllowed && submitByKey(send))}
+        {...(isAllowed && submitByKey(send, name === fields.at(-1)))}
       />
     );
   };
