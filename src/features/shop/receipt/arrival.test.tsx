@@ -216,11 +216,13 @@ test('the account page loads a purchase that arrives after the app has stopped a
   await purchases.tickets.choose(app);
   await buy(app, 'viggo@velora.test', 'saved card');
   await advanceClock(14 * MINUTE);
+  expect(isOnItsWay()).toBe(true);
   lastHubReload().at = Date.now();
   await advanceClock(8 * MINUTE);
   const asked = app.requests('GetProfile');
   await advanceClock(6 * MINUTE);
   expect(app.requests('GetProfile')).toBe(asked);
+  expect(isOnItsWay()).toBe(false);
   await leaveReceipt();
   await advanceClock(3 * SECOND);
   expect(account(kinds['a ride pass beside day tickets']!.shows)).toEqual(['TURPAS', 1]);

@@ -63,6 +63,25 @@ test('the receipt opens once, when the ride tickets arrive, and the thank-you pa
   screen.getByLabelText('Enkelttur: Månekarrusellen, 0037');
 });
 
+test('the receipt opens also if the server leaves out the number of one ticket', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  const send = globalThis.fetch;
+  globalThis.fetch = async (...request) => {
+    const answer = await send(...request);
+    const text = (await answer.text()).replace(
+      /"VisualId":"[^"]*"(?=[^\]]*"PLU")/,
+      '"VisualId":null',
+    );
+    return { ...answer, text: () => Promise.resolve(text) };
+  };
+  await purchases['tickets for a ride'].choose(app);
+  await buy(app, 'viggo@velora.test', 'saved card');
+  await advanceClock(ARRIVAL_MS);
+  expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
+  expect(screen.getAllByText(/del billet/i)).toHaveLength(1);
+});
+
 test('the receipt for a ride does not show a ride that another phone on the account has bought', async () => {
   const app = await openShop();
   await app.logIn('viggo');
