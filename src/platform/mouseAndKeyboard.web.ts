@@ -15,6 +15,8 @@ let pressed: PointerEvent | undefined;
 function ignoreDrag(click: MouseEvent) {
   // The clicks of a keyboard or a screen reader (`detail` 0) have no position.
   if (pressed?.pointerType !== 'mouse' || click.detail === 0) return;
+  // The browser changes a switch at each click, so the app must hear of all of them.
+  if (click.target instanceof HTMLInputElement) return;
   const distance = Math.hypot(click.clientX - pressed.clientX, click.clientY - pressed.clientY);
   if (distance > CLICK_TOLERANCE_PX) click.stopPropagation();
 }
