@@ -15,7 +15,7 @@ const merge = (...lists: Fetch[][]) =>
  * screen that the visitor opens meanwhile does not have to wait.
  */
 export async function fetchAhead(screens: readonly Fetch[]) {
-  // The screens of the tabs are last in the list, and visitors open them first.
+  // Visitors open the last ones first: the screens of the tabs, the login and the checkout.
   for (const fetch of [...fonts(), ...merge([...screens].reverse(), pictures())]) {
     await idle();
     // If it fails, the screen that needs it tries again.

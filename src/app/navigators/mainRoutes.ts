@@ -22,24 +22,6 @@ const introPage = { ...getStackOptionsHeaderRight('ZUL_HOME_SCENE'), ...noGestur
 /** The screens above the tabs. */
 export const mainRoutes = {
   UI_SELECT_SCENE: route(() => import('@/ui/forms/UISelectScene'), backButton),
-  LOGIN_METHOD_SCENE: route(
-    () => import('@/features/account/login/LoginMethodScene'),
-    closeButtonModal,
-  ),
-  LOGIN_SCENE: route(() => import('@/features/account/login/LoginScene'), closeButtonModal),
-  CREATE_ACCOUNT_METHOD_SCENE: route(
-    () => import('@/features/account/signUp/CreateAccountMethodScene'),
-    closeButtonModal,
-  ),
-  TERMS_SCENE: route(() => import('@/features/account/terms/TermsScene'), closeButtonModal),
-  CREATE_ACCOUNT_SCENE: route(
-    () => import('@/features/account/signUp/CreateAccountScene'),
-    closeButtonModal,
-  ),
-  FORGOT_PASSWORD_SCENE: route(
-    () => import('@/features/account/password/ForgotPasswordScene'),
-    closeButtonModal,
-  ),
   // For the map and all tabs except the home tab, which has its own gallery screen.
   FULL_SCREEN_GALLERY_SCENE: route(
     () => import('@/features/map/gallery/FullScreenGalleryScene'),
@@ -344,4 +326,23 @@ export const mainRoutes = {
     bottomSheet,
   ),
   FOOD_FILTER_SCENE: route(() => import('@/features/food/list/FoodFilterScene'), slider),
+  // Last, because a browser loads the code of the last screens first.
+  LOGIN_METHOD_SCENE: route(
+    () => import('@/features/account/login/LoginMethodScene'),
+    closeButtonModal,
+  ),
+  LOGIN_SCENE: route(() => import('@/features/account/login/LoginScene'), closeButtonModal),
+  CREATE_ACCOUNT_METHOD_SCENE: route(
+    () => import('@/features/account/signUp/CreateAccountMethodScene'),
+    closeButtonModal,
+  ),
+  TERMS_SCENE: route(() => import('@/features/account/terms/TermsScene'), closeButtonModal),
+  CREATE_ACCOUNT_SCENE: route(
+    () => import('@/features/account/signUp/CreateAccountScene'),
+    closeButtonModal,
+  ),
+  FORGOT_PASSWORD_SCENE: route(
+    () => import('@/features/account/password/ForgotPasswordScene'),
+    closeButtonModal,
+  ),
 } satisfies SceneRoutes;
