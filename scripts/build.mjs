@@ -79,10 +79,25 @@ export async function build(platform) {
   return printed;
 }
 
+/** Reads the settings as the bundler does, from the shell and from `.env`. */
+async function isForProduction() {
+  const { parseProjectEnv } = await import('@expo/env');
+  const { env } = parseProjectEnv(root, { mode: 'production', silent: true });
+  return { ...env, ...process.env }.VELORA_ENVIRONMENT?.trim() === 'production';
+}
+
 if (isOwnProgram) {
   installMissing();
-  const wanted = process.argv.slice(2);
-  for (const platform of wanted.length > 0 ? wanted : platforms) {
+  const named = process.argv.slice(2);
+  const wanted = named.length > 0 ? named : platforms;
+  if (wanted.includes('web') && (await isForProduction())) {
+    console.error(
+      'There is no production build for browsers: there, Facebook, push messages and consent are only stand-ins, and a payment with a new card cannot end.\n' +
+        'Build the app for phones (npm run build android ios), or set another VELORA_ENVIRONMENT.',
+    );
+    process.exit(1);
+  }
+  for (const platform of wanted) {
     if (!platforms.includes(platform)) throw new Error(`Unknown platform ${platform}`);
     console.log(`Bundling for ${platform} …`);
     await build(platform).catch((error) => {
