@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+
 import importPlugin from 'eslint-plugin-import';
 import reactHooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
@@ -99,12 +101,19 @@ const restrictLayers = (files, forbidden, allowTypeImports = false, ...others) =
   },
 });
 
-const layerRules = layers.flatMap((folders, height) =>
-  folders.map((folder) => {
-    const beside = folders.filter((other) => other !== folder);
-    return restrictLayers([`src/${folder}/**`], [...layers.slice(0, height).flat(), ...beside]);
-  }),
-);
+/** The folders of higher layers, and those beside this one. */
+const notBelow = (folder) => {
+  const height = layers.findIndex((folders) => folders.includes(folder));
+  return layers
+    .slice(0, height + 1)
+    .flat()
+    .filter((other) => other !== folder);
+};
+
+const layerRules = [
+  ...layers.flat().map((folder) => restrictLayers([`src/${folder}/**`], notBelow(folder))),
+  ...mayImportTypes.map((file) => restrictLayers([file], notBelow(file.split('/')[1]), true)),
+];
 
 /**
  * The folders of src/features, highest first. A feature uses only the code of those below it. Two in
@@ -124,8 +133,16 @@ const features = [
   ['park'],
 ];
 
+const folders = readdirSync(new URL('src/features', import.meta.url), { withFileTypes: true })
+  .filter((entry) => entry.isDirectory())
+  .map(({ name }) => name);
+const unlisted = folders.find((name) => !['dormant', ...features.flat()].includes(name));
+if (unlisted) {
+  throw new Error(`Add "${unlisted}" to the list of features in eslint.config.mjs.`);
+}
+
 /** Names such as loginActions, but not those of hooks and trackers such as usePhotoActions. */
-const actionsFile = '(.*/)?(?!use|track)[a-z]\\w*Actions$';
+const actionsFile = '(.*/)?(?!(use|track)[A-Z])[a-z]\\w*Actions$';
 
 const featureRules = features.flatMap((row, height) => {
   const usable = features.slice(height).flat().join('|');
@@ -251,7 +268,6 @@ export default tseslint.config(
   },
   ...layerRules,
   ...featureRules,
-  restrictLayers(mayImportTypes, ['app', 'features', 'ui', 'server'], true),
   {
     files: ['park-server/**'],
     ignores: ['**/*.test.ts'],
