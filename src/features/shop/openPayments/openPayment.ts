@@ -4,10 +4,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { BasketLine } from '@/features/shop/purchase/purchaseBasket';
-import {
-  PURCHASE_FLOW_CONTEXT,
-  type PurchaseContext,
-} from '@/features/shop/purchase/purchaseContexts';
+import { isForExistingCard, type PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import type { Sale } from '@/features/shop/receipt/trackOrder';
 import { perRun } from '@/platform/perRun';
 
@@ -135,12 +132,9 @@ export const hasAccount =
     emailIsLoggedInProfile ||
     (mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryEmail(state) === email);
 
-const { ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
-const forExistingCards: string[] = [ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD];
-
 /** The purchase changes a card or ticket that the buyer has, and brings no new one. */
 export const isUpgrade = ({ purchaseContext, lines = [] }: OpenPayment) =>
-  forExistingCards.includes(purchaseContext) ||
+  isForExistingCard(purchaseContext) ||
   (lines.length > 0 && lines.every(({ upgradedPass }) => upgradedPass));
 
 /** Only for `keepOpenPayment`. From now on, no earlier payment of the basket is the only try. */

@@ -4,7 +4,11 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { displayPrice } from '@/features/park/products/displayPrice';
 import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
-import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import {
+  isForExistingCard,
+  PaymentMethod,
+  PURCHASE_FLOW_CONTEXT,
+} from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { UISwitch } from '@/ui/controls/UISwitch';
 import { Heading } from '@/ui/text/Heading';
@@ -12,8 +16,6 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
 import { setSaveCreditCardRequest } from './paymentActions';
-
-const { ADD_CARD, MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
 
 /** The amount, and whether the payment card will be saved. */
 export function AboutPayment() {
@@ -24,9 +26,8 @@ export function AboutPayment() {
   const canSave = useAppSelector(purchaseSelectors.userCanSaveCreditCard);
   const isSaved = useAppSelector(purchaseSelectors.creditCardSaved);
   const method = useAppSelector(purchaseSelectors.paymentUrlPaymentType);
-  const isForCard =
-    context === ADD_CARD || context === UPGRADE_CARD || context === UPGRADE_KVR_CARD;
-  const isSubscription = isForCard || context === MEMBERSHIP;
+  const isForCard = isForExistingCard(context);
+  const isSubscription = isForCard || context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
   return (
     <View style={styles.about}>
       {!isForCard && (

@@ -13,6 +13,12 @@ export const PURCHASE_FLOW_CONTEXT = named(
 );
 export type PurchaseContext = keyof typeof PURCHASE_FLOW_CONTEXT;
 
+const { ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
+
+/** The purchase changes a season card that the buyer has, and brings no new one. */
+export const isForExistingCard = (context: string) =>
+  ([ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD] as string[]).includes(context);
+
 export const PaymentMethod = named(
   'CreditCard',
   'MobilePay',

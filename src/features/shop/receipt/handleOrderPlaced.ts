@@ -9,6 +9,7 @@ import { trackAddedPayment } from '@/features/seasonCards/payment/showAddPayment
 import type { PlaceOrderStatusResult } from '@/features/shop/openPayments/getBasketPlaceOrderStatus';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import {
+  isForExistingCard,
   PURCHASE_FLOW_CONTEXT,
   type PurchaseContext,
 } from '@/features/shop/purchase/purchaseContexts';
@@ -17,8 +18,7 @@ import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { loadPurchasedItems } from './loadPurchasedItems';
 import { showPurchase } from './showPurchase';
 
-const { ADD_CARD, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
-const forExistingCards: PurchaseContext[] = [ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD];
+const { ADD_CARD, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
 
 /**
  * Called when the order for which the buyer waits is placed. Shows what was bought, and loads the
@@ -34,7 +34,7 @@ export function* handleOrderPlaced(
   yield* call(continueOnError, showPurchase, { payment, products: purchasedProducts, before });
   yield* put(hideSpinners());
 
-  if (forExistingCards.includes(context)) {
+  if (isForExistingCard(context)) {
     yield* call(loadPurchasedItems, payment);
     if (context === ADD_CARD) yield* call(trackAddedPayment);
     return;
