@@ -38,6 +38,7 @@ function* followPush({ notification }: ReturnType<typeof handlePushNotificationR
   yield* put(pushNotificationLinkRequest(uri || ownLink || link));
 }
 
+/** Handles the push messages that the visitor has opened. */
 export const notificationsSagas: SagaGroup = () => [
   takeLatest('HANDLE_PUSH_NOTIFICATION_REQUEST', showSpinner(followPush)),
 ];

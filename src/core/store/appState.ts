@@ -1,2 +1,2 @@
-/** The type of the whole store. Only this file in `core` may import from `app`, and only a type. */
+/** The type of the whole store. Lower layers take it from here, because its table is in `app`. */
 export type { AppState } from '@/app/rootReducer';

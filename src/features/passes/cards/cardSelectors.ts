@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
-import { MembershipNBACardInfo } from '@/features/passes/recommendedActions/membershipActions';
+import { MembershipNBACardInfo } from '@/features/passes/recommendedActions/recommendedActionConfigs';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import {
   getPassesAsCommonType,

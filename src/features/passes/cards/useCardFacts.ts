@@ -8,7 +8,7 @@ import {
   MembershipNBASale,
   RecommendedActionsConfigCardInfo,
   RecommendedActionsConfigSale,
-} from '@/features/passes/recommendedActions/membershipActions';
+} from '@/features/passes/recommendedActions/recommendedActionConfigs';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import type { SourcePass } from '@/features/passes/records/commonPass';
 import { colors } from '@/ui/theme/colors';

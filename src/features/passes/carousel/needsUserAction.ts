@@ -1,4 +1,4 @@
-import { RecommendedActionsConfigFunctional } from '@/features/passes/recommendedActions/membershipActions';
+import { RecommendedActionsConfigFunctional } from '@/features/passes/recommendedActions/recommendedActionConfigs';
 
 import type { CarouselItem } from './carouselItems';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
+import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import {
   RecommendedActionsConfigFunctional,
   type RecommendedActionConfig,
-} from '@/features/passes/recommendedActions/membershipActions';
-import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
+} from '@/features/passes/recommendedActions/recommendedActionConfigs';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';

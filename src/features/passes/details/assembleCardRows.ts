@@ -3,7 +3,7 @@ import { getCurrentLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 import type { ProfilePaymentMethod } from '@/features/member/profile/assembleProfile';
-import { MembershipNBAFunctional } from '@/features/passes/recommendedActions/membershipActions';
+import { MembershipNBAFunctional } from '@/features/passes/recommendedActions/recommendedActionConfigs';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
 /** One row on the page of a card. */

@@ -2,7 +2,7 @@ import type { TextId } from '@/core/language/textIds';
 import type { ProfilePass } from '@/features/member/profile/assembleProfile';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
-import type { RecommendedActionConfig } from './membershipActions';
+import type { RecommendedActionConfig } from './recommendedActionConfigs';
 
 /**
  * Starts the recommended action of a card. Payments and upgrades need a `CardCarouselItem`; for a

@@ -19,8 +19,8 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { toPrice } from '@/server/records/readers';
 
-import type { RecommendedAction } from './membershipActions';
 import type { startRecommendedActionRequest } from './recommendedActionActions';
+import type { RecommendedAction } from './recommendedActionConfigs';
 
 type Card = CardCarouselItem | ProfilePass;
 

@@ -13,7 +13,7 @@ import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
 import {
   RecommendedActionsConfigFunctional,
   RecommendedActionsConfigSale,
-} from '@/features/passes/recommendedActions/membershipActions';
+} from '@/features/passes/recommendedActions/recommendedActionConfigs';
 import { keepOpenPayment } from '@/features/shop/openPayments/keepOpenPayment';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {

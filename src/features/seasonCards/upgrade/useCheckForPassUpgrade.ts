@@ -5,7 +5,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
-import { MembershipNBASale } from '@/features/passes/recommendedActions/membershipActions';
+import { MembershipNBASale } from '@/features/passes/recommendedActions/recommendedActionConfigs';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
