@@ -62,6 +62,8 @@ export function Button({
   const colours = buttonThemes[theme];
   return (
     <View
+      // Otherwise, the title of a disabled button is too pale on Android.
+      needsOffscreenAlphaCompositing
       style={[
         grouped && { marginTop: grouped.first ? 0 : 10 },
         disabled && styles.disabled,

@@ -39,9 +39,10 @@ export function TextIconFont({
           center
           noPadding={!glyph}
           caps={caps && !glyph}
-          text={glyph ?? words}
+          text={glyph ? `\u00a0${glyph}\u00a0` : words}
           color={color}
           font={glyph ? glyphFont : { fontFamily, fontSize }}
+          style={glyph ? styles.glyph : undefined}
         />
       ))}
     </View>
@@ -57,4 +58,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: 5,
   },
+  // Phones cut off slanted letters that reach out of a text at its sides. So each ornament stands
+  // between spaces, and the margins take back their width.
+  glyph: { marginHorizontal: -0.257 * glyphFont.fontSize },
 });

@@ -24,6 +24,8 @@ export const BookingButton = memo(function BookingButton({
 }: Props) {
   return (
     <ButtonWrapper
+      // Otherwise, the title of a disabled button is too pale on Android.
+      needsOffscreenAlphaCompositing
       disabled={disabled}
       onPress={onPress}
       style={[styles.pill, disabled && styles.off, style]}
