@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isIos } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -39,6 +40,7 @@ export function ShopProductsScene() {
   const links = useAppSelector(productsSelector.shopCategoryLinks);
   const entries = useAppSelector(productsSelector.shopCarousel);
   const refresh = useStaleReload('reloadShop');
+  const { top } = useSafeAreaInsets();
   useEffect(refresh, [refresh]);
   useFocusEffect(useCallback(() => trackLogShopEvent('shop_view'), []));
 
@@ -51,7 +53,7 @@ export function ShopProductsScene() {
       }
       topContentHeight={HEADER_HEIGHT}
       topContent={
-        <View style={styles.title}>
+        <View style={[styles.title, { paddingTop: top }]}>
           <Img imageConfig={images.decorFleurUp} tintColor={white} />
           <Heading
             bold
