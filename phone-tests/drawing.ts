@@ -6,6 +6,7 @@ import { letters } from '../pictures/letters';
 import { type Drawing, el, group, path, rect } from '../pictures/svg';
 
 import { type Box, linesOf, scrolled, visibleIn } from './layout';
+import { phone } from './phone';
 import { type NativeView, placeLetters } from './textLines';
 
 /** The pictures of the views by their addresses, as "data:…". */
@@ -79,7 +80,8 @@ const colorOf = (color: unknown) =>
 let filters = 0;
 function filtered(filter: Drawing[], drawing: Drawing) {
   const id = `filter${(filters += 1)}`;
-  return el('filter', { id }, ...filter) + group({ filter: `url(#${id})` }, drawing);
+  const around = { x: '-50%', y: '-50%', width: '200%', height: '200%' };
+  return el('filter', { id, ...around }, ...filter) + group({ filter: `url(#${id})` }, drawing);
 }
 
 function drawText(box: Box) {
@@ -139,19 +141,15 @@ function drawSvg(view: NativeView, pictures: Pictures): Drawing {
   return el(view.type, { ...attributes, ...(href && { href }) }, ...inside);
 }
 
-function drawBorder({ style, width, height, border }: Box) {
+function drawBorder(box: Box) {
+  const { style, width, height, border } = box;
   const [left, top, right, bottom] = border;
   const color = (side: 'Left' | 'Top' | 'Right' | 'Bottom') =>
-    String(style[`border${side}Color`] ?? style.borderColor ?? 'black');
+    colorOf(style[`border${side}Color`] ?? style.borderColor ?? 'black');
   if (left && left === top && left === right && left === bottom) {
-    const inner = {
-      width: width - left,
-      height: height - left,
-      rx: Number(style.borderRadius ?? 0),
-    };
     const strokeDasharray = style.borderStyle === 'dashed' ? `${left * 3}` : undefined;
-    const look = { fill: 'none', stroke: color('Left'), strokeWidth: left, strokeDasharray };
-    return el('rect', { x: left / 2, y: left / 2, ...inner, ...look });
+    const line = { fill: 'none', stroke: color('Left'), strokeWidth: 2 * left, strokeDasharray };
+    return clip(outline(box), path(outline(box), line));
   }
   return [
     left && rect(0, 0, left, height, color('Left')),
@@ -228,5 +226,7 @@ export async function drawScreen(screen: Box, download: (url: string) => Promise
     { xmlns: 'http://www.w3.org/2000/svg', viewBox: `0 0 ${width} ${height}`, ...size },
     rect(0, 0, width, height, 'white'),
     draw(screen, pictures),
+    // The island of newer iPhones, which covers what lies behind it
+    phone.insets.top > 50 ? rect(width / 2 - 63, 11, 126, 37, { rx: 18 }) : '',
   );
 }

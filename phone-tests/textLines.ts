@@ -21,7 +21,7 @@ export type Run = {
   view?: { width: number; height: number };
 };
 
-export type Line = {
+type Line = {
   pieces: { text: string; run: Run; x: number }[];
   width: number;
   height: number;
