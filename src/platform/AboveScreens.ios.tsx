@@ -1,7 +1,14 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { FullWindowOverlay } from 'react-native-screens';
 
-/** Draws above everything, also above the sheets and pop-ups of an iPhone. */
-export const AboveScreens = ({ children }: { children: ReactNode }) => (
-  <FullWindowOverlay>{children}</FullWindowOverlay>
-);
+import { screenOpenings } from './screenOpenings';
+
+/**
+ * Draws above everything, also above the sheets and pop-ups of an iPhone. A sheet that opens later
+ * would cover this, so it is then drawn again.
+ */
+export function AboveScreens({ children }: { children: ReactNode }) {
+  const [openings, setOpenings] = useState(0);
+  useEffect(() => screenOpenings.listen(() => setOpenings((count) => count + 1)), []);
+  return <FullWindowOverlay key={openings}>{children}</FullWindowOverlay>;
+}

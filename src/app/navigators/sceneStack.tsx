@@ -8,6 +8,7 @@ import { memo, type ComponentType, type ReactElement } from 'react';
 
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
+import { screenOpenings } from '@/platform/screenOpenings';
 
 import { lazyScreen, type Screen, type ScreenModule } from './lazyScreen';
 import { screenLayout } from './screenLayout';
@@ -57,29 +58,41 @@ type Props = {
 
 type Shown = { route: { key: string }; navigation: NativeStackNavigationProp<ParamListBase> };
 
+/** Whether the phone has a modal screen up to this place of the stack. */
+const hasModal = (routes: SceneRoutes, { navigation }: Shown, end: number) =>
+  navigation
+    .getState()
+    .routes.slice(0, end)
+    .some(({ name }) => routes[name as SceneKey]?.options.presentation !== undefined);
+
+const placeOf = ({ route: { key }, navigation }: Shown) =>
+  navigation.getState().routes.findIndex((each) => each.key === key);
+
 /**
  * On an iPhone, a screen above a modal screen is modal too. By default it would be a sheet with a
  * gap at the top, which closes when the user swipes down.
  */
 const fullScreenAboveModals =
   (routes: SceneRoutes) =>
-  ({ route: { key }, navigation }: Shown): NativeStackNavigationOptions => {
-    const open = navigation.getState().routes;
-    const below = open.slice(
-      0,
-      open.findIndex((each) => each.key === key),
-    );
-    const isAboveModal = below.some(
-      ({ name }) => routes[name as SceneKey]?.options.presentation !== undefined,
-    );
-    return isAboveModal ? { presentation: 'fullScreenModal' } : {};
-  };
+  (shown: Shown): NativeStackNavigationOptions =>
+    hasModal(routes, shown, placeOf(shown)) ? { presentation: 'fullScreenModal' } : {};
+
+/** Only modal screens can cover an alert. */
+const reportModals = (routes: SceneRoutes) => (shown: Shown) => ({
+  transitionStart: ({ data }: { data: { closing: boolean } }) => {
+    if (!data.closing && hasModal(routes, shown, placeOf(shown) + 1)) screenOpenings.report();
+  },
+});
 
 /** Renders a stack from its routes. */
 export const SceneStack = memo(function SceneStack({ routes, firstParams, children }: Props) {
   const rows = Object.entries(routes) as [SceneKey, Required<SceneRoutes>[SceneKey]][];
   return (
-    <Stack.Navigator screenLayout={screenLayout} screenOptions={fullScreenAboveModals(routes)}>
+    <Stack.Navigator
+      screenLayout={screenLayout}
+      screenOptions={fullScreenAboveModals(routes)}
+      screenListeners={reportModals(routes)}
+    >
       {children}
       {rows.map(([key, { screen, options, getId }], index) => (
         <Stack.Screen

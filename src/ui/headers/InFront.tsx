@@ -44,7 +44,8 @@ export function FirstTouchesIgnored() {
       setIsSettled(false);
     };
   }, [isInFront]);
-  return isSettled ? null : <View style={styles.cover} />;
+  // On a phone, an empty view exists only with `collapsable={false}`.
+  return isSettled ? null : <View collapsable={false} style={styles.cover} />;
 }
 
 const styles = StyleSheet.create({ cover: StyleSheet.absoluteFill });
