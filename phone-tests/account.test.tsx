@@ -1,0 +1,81 @@
+import { logIn, logOut, openPhone, signUp } from './openPhone';
+import { phone } from './phone';
+
+let app: Awaited<ReturnType<typeof openPhone>>;
+
+// The tests are one visit, each from a login to its logout.
+beforeAll(async () => {
+  phone.allowed = ['notifications'];
+  app = await openPhone();
+});
+
+const open = (page: number) => app.followLink(`vuruzaziv://app:${page}`);
+const account = 500;
+
+test('a new member signs up at the first start, and follows the link of the mail', async () => {
+  await app.press('Create account');
+  await signUp(app, 'Ida');
+  await app.see('Welcome, Ida');
+  await app.followMail();
+  await app.see(/^a little more/i);
+  await app.press('Not now');
+  await logOut(app);
+});
+
+test('a member follows the link for a forgotten password', async () => {
+  await app.press('Log in');
+  await app.press('Log in with email');
+  await app.press('Forgot your password?');
+  await app.type('Email', 'anna@velora.test');
+  await app.press('Send me a link');
+  await app.press(/^ok$/i);
+  await app.followMail();
+  await app.type('Password', 'lanterne3');
+  await app.press('Save password');
+  await app.see(/anna/i);
+  await logOut(app);
+});
+
+test('a member whose login has expired on the page of a card logs in again, and removes it', async () => {
+  await logIn(app);
+  await open(account);
+  await app.press('Season cards');
+  await app.press('My cards');
+  await app.press(/^velora card/i);
+  app.park.moods.add({ path: 'RemovePass', status: 403, times: 1 });
+  await app.press('Remove card from app');
+  await app.press(/^fjern kort/i);
+  await app.press('Log in with email');
+  await app.type('Password', 'lanterne1');
+  await app.press('Log in');
+  await app.press(/^fjern kort/i);
+  await app.press('OK');
+  await logOut(app);
+});
+
+test('a member whose login has expired during an upgrade opens a new account', async () => {
+  await logIn(app, 'vera');
+  await open(account);
+  await app.press('Season cards');
+  await app.press('My cards');
+  await app.press(/^silver card/i);
+  await app.press('Upgrade card');
+  await app.press('Choose card');
+  await app.press(/^I accept/);
+  app.park.moods.add({ path: '*', status: 403, times: 1 });
+  await app.press('Go to payment');
+  await app.press(/create account$/i);
+  await signUp(app, 'Eva');
+  await app.followMail();
+  await app.see(/^a little more/i);
+  await logOut(app);
+});
+
+test('a link and a push message open pages above the login', async () => {
+  await app.press('Log in');
+  await app.press('Log in with email');
+  await open(900);
+  await app.wait(1000);
+  await app.tapPush({ link: 'app:600' });
+  await app.see('Tickets and season cards');
+});

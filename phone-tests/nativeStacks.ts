@@ -1,0 +1,77 @@
+import { Platform } from 'react-native';
+import type { ReactTestRenderer, ReactTestRendererJSON } from 'react-test-renderer';
+
+type Screen = { id: string; kind: string };
+type Stack = { screens: Screen[]; isInner: boolean };
+type View = ReactTestRendererJSON | string;
+
+const names = (screens: Screen[]) => screens.map(({ id }) => id.split('-')[0]).join(', ');
+const includes = (screens: Screen[], { id }: Screen) => screens.some((screen) => screen.id === id);
+
+/** The stacks of screens, as React passes them to native code. */
+function readStacks(tree: ReactTestRenderer) {
+  const stacks: Stack[] = [];
+  const read = (view: View, depth: number, stack?: Stack) => {
+    if (typeof view === 'string') return;
+    const { type, props, children } = view;
+    if (type === 'RNSScreenStack') {
+      stack = { screens: [], isInner: depth > 1 };
+      stacks.push(stack);
+    } else if (type === 'RNSScreen' || type === 'RNSModalScreen') {
+      depth++;
+      stack?.screens.push({ id: String(props.screenId), kind: String(props.stackPresentation) });
+      stack = undefined;
+    }
+    children?.forEach((child) => read(child, depth, stack));
+  };
+  [tree.toJSON() ?? []].flat().forEach((view) => read(view, 0));
+  return stacks;
+}
+
+/** What `setModalViewControllers` in RNSScreenStack.mm cannot do. */
+function findIphoneFault(before: Screen[], { screens, isInner }: Stack) {
+  // A stack always pushes its first screen.
+  const modals = (all: Screen[]) => all.slice(1).filter(({ kind }) => kind !== 'push');
+  const [old, open] = [modals(before), modals(screens)];
+  const kept = old.filter((screen) => includes(screens, screen));
+  const isMoved = ({ id }: Screen, place: number) =>
+    old[place]?.id !== id || open[place]?.id !== id;
+  if (kept.some(isMoved)) return `${names(kept)} cannot stay open while a screen below it closes`;
+  if (open.some(({ kind }) => kind.startsWith('contained'))) {
+    return `${names(open)}: of several "contained" screens, only the top one closes`;
+  }
+  if (isInner && open.length) return `${names(open)} does not close with its stack`;
+  return undefined;
+}
+
+/** What `onUpdate` in ScreenStack.kt cannot do. */
+function findAndroidFault(before: Screen[], { screens }: Stack) {
+  const visible = (all: Screen[]) =>
+    all.slice(
+      Math.max(
+        all.findLastIndex(({ kind }) => kind !== 'transparentModal'),
+        0,
+      ),
+    );
+  const [old, [lowest, ...above]] = [visible(before), visible(screens)];
+  const lost = above.slice(0, -1).filter((screen) => !includes(old, screen));
+  if (!lowest || !includes(old, lowest) || !lost.length) return undefined;
+  return `${names(lost)} is not drawn, because another screen opens above it at the same time`;
+}
+
+const findFault = Platform.OS === 'ios' ? findIphoneFault : findAndroidFault;
+const faults: string[] = [];
+/** The screens of each stack, by the id of its first one. */
+let before = new Map<string | undefined, Screen[]>();
+
+/** Call this whenever React has changed the screens. A fault fails the current test. */
+export function watchStacks(tree: ReactTestRenderer) {
+  const stacks = readStacks(tree);
+  for (const stack of stacks) {
+    const fault = findFault(before.get(stack.screens[0]?.id) ?? [], stack);
+    if (fault) faults.push(fault);
+  }
+  before = new Map(stacks.map(({ screens }) => [screens[0]?.id, screens]));
+}
+
+afterEach(() => expect(faults.splice(0)).toEqual([]));

@@ -1,0 +1,88 @@
+import { logIn, logOut, openPhone, signUp } from './openPhone';
+import { phone } from './phone';
+
+let app: Awaited<ReturnType<typeof openPhone>>;
+
+// The tests are one visit.
+beforeAll(async () => {
+  phone.allowed = ['notifications'];
+  app = await openPhone();
+  await app.press('Not now');
+});
+
+/** Presses buttons one after the other. */
+const press = async (...names: (string | RegExp)[]) => {
+  for (const name of names) await app.press(name);
+};
+const openShop = () => app.followLink('vuruzaziv://app:600');
+
+const goToPayment = () => press('To basket', /^I accept the terms/, 'Go to payment');
+const buyTicket = async () => {
+  await openShop();
+  await press(/^entry/i, /^day ticket/i, 'Choose date', /DKK 160$/, 'Buy');
+  await goToPayment();
+};
+
+/** Pays with a new card. The bank then sends the buyer to a page of the park. */
+const payOnPage = async () => {
+  await app.press('New payment card');
+  const { props } = await app.seeWebPage();
+  const id = /id=([^&]+)/.exec(String(props.source.uri))?.[1];
+  const url = `http://park/pages/app/purchaseRedirect?transactionId=${id}&status=ok&error=&externalId=${id}`;
+  await app.park.handle({ method: 'GET', url });
+  await app.openNextPage(url);
+};
+const seeThanks = async () => {
+  await app.see(/^thank you for your purchase/i);
+  await app.wait(8000);
+};
+
+test('a visitor signs up during a purchase, and pays on the page of the bank', async () => {
+  await buyTicket();
+  await app.press(/create account$/i);
+  await signUp(app, 'Ole');
+  await app.type('First name', 'Ole');
+  await app.pressReturn();
+  await app.type('Last name', 'Bro');
+  await app.pressReturn();
+  await press('No thanks');
+  await payOnPage();
+  await seeThanks();
+  await app.followMail();
+  await app.see(/^a little more/i);
+});
+
+test('a member logs in during a purchase, and pays with a saved card', async () => {
+  await app.press('Not now');
+  await logOut(app);
+  await buyTicket();
+  await logIn(app);
+  await press(/^visa/i);
+  await app.doubleTap(/^swipe to pay/i);
+  await seeThanks();
+});
+
+test('a member buys a season card, and says who will have it', async () => {
+  await openShop();
+  await press(/come back tomorrow/i, /silver/i, 'Choose date', /july/i, /^buy/i);
+  await goToPayment();
+  await payOnPage();
+  await seeThanks();
+  await press('Get the card ready');
+  await press('It’s for someone else', /^no, I’ll do it/i);
+  await app.type('First name', 'Liv');
+  await press('Birthday');
+  await app.see('Add birthday');
+});
+
+test('a member gets a better season card', async () => {
+  await logOut(app);
+  await logIn(app, 'vera');
+  await app.followLink('vuruzaziv://app:500');
+  await press('Season cards', 'My cards', /^silver card/i, 'Upgrade card', 'Choose card');
+  await press(/^I accept/, 'Go to payment');
+  await payOnPage();
+  await app.see('Congratulations');
+  await app.wait(3000);
+  await press('See your new card', /^silver card/i, 'Close');
+});
