@@ -1,9 +1,11 @@
 import type * as ReactNative from 'react-native';
-import { DeviceEventEmitter, Image, NativeModules, Platform } from 'react-native';
+import { DeviceEventEmitter, Image, NativeModules, Platform, Text } from 'react-native';
 import { act, create } from 'react-test-renderer';
 
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
 import type * as buildConfig from '@/core/config/buildConfig';
+import { useCameraPermission } from '@/features/ridephotos/scan/useCameraPermission';
+import { appStateService } from '@/platform/appStateService';
 import { ClippedPicture } from '@/platform/ClippedPicture';
 import { crashReporting } from '@/platform/crashReporting';
 import type { DeviceFacts } from '@/platform/deviceFacts.types';
@@ -88,6 +90,19 @@ test('a film continues when the visitor returns to the app, and lets the screen 
   expect(film?.playing).toBe(false);
   await turnApp('active');
   expect(film?.playing).toBe(true);
+});
+
+test('a camera that the visitor allows in the phone’s settings can be used on return', async () => {
+  appStateService.setup();
+  phone.unwanted = ['camera'];
+  const Answer = () => <Text>{String(useCameraPermission())}</Text>;
+  const root = await draw(<Answer />);
+  const answer = () => root.findByType(Text).props.children;
+  expect(answer()).toBe('false');
+  await turnApp('background');
+  phone.allowed.push('camera');
+  await turnApp('active');
+  expect(answer()).toBe('true');
 });
 
 test('the loading animation does not flicker on a phone that shows no animations', async () => {
