@@ -35,12 +35,19 @@ function useFade(isShown: boolean) {
 export const CarouselHeader = ({ textId, warns }: Props) => (
   <View style={styles.strip}>
     <Animated.View aria-hidden={warns} style={[styles.layer, useFade(!warns)]}>
-      <TextPlain center size="tiny" textId={textId} color={colors.identity.shopButtonGrey} />
+      <TextPlain
+        center
+        noPadding
+        size="tiny"
+        textId={textId}
+        color={colors.identity.shopButtonGrey}
+      />
     </Animated.View>
     <Animated.View aria-hidden={!warns} style={[styles.layer, useFade(warns)]}>
       <Img aria-hidden imageConfig={images.warningDiamond} />
       <TextPlain
         center
+        noPadding
         size="tiny"
         textId="RecommendedActionFunctionalWarningTitle"
         color={colors.identity.darkRed}
