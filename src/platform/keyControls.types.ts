@@ -7,6 +7,12 @@ export type PressByKey = (press: () => void) => object;
 export type SwipeByKey = (complete: () => void) => object;
 
 /**
+ * Props of a control that a phone's screen reader moves by one step, with its value. A browser needs
+ * none, because there a keyboard reaches everything.
+ */
+export type StepByReader = (value: string, move: (step: 1 | -1) => void) => object;
+
+/**
  * Props of a text field that send its form when the Enter key is pressed. `isLast`: the form has no
  * fields after this one.
  */

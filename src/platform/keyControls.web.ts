@@ -1,4 +1,10 @@
-import type { IsFocusByKey, PressByKey, SubmitByKey, SwipeByKey } from './keyControls.types';
+import type {
+  IsFocusByKey,
+  PressByKey,
+  StepByReader,
+  SubmitByKey,
+  SwipeByKey,
+} from './keyControls.types';
 
 // Apart from `keyboardAccess`, because only later screens need it: the first script stays smaller.
 
@@ -21,6 +27,8 @@ export const swipeByKey: SwipeByKey = (complete) => ({
     if (detail === 0) complete();
   },
 });
+
+export const stepByReader: StepByReader = () => ({});
 
 /**
  * On a touch screen, the return key closes the keyboard, which may cover the next field. Only in the

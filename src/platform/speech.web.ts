@@ -1,3 +1,7 @@
 import type { Speech } from './speech.types';
 
-export const speech: Speech = { say: () => {}, liveText: { 'aria-live': 'polite' } };
+export const speech: Speech = {
+  say: () => {},
+  sayOpened: () => {},
+  liveText: { 'aria-live': 'polite' },
+};

@@ -8,6 +8,7 @@ import { useEqualSelector } from '@/core/store/hooks';
 import { getStoreState } from '@/core/store/storeAccess';
 import { AboveScreens } from '@/platform/AboveScreens';
 import { closeByEscape } from '@/platform/keyboardAccess';
+import { speech } from '@/platform/speech';
 import { Button } from '@/ui/buttons/Button';
 import { lazyOptional } from '@/ui/layout/lazyOptional';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
@@ -43,6 +44,9 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
   useEffect(() => {
     if (show) Keyboard.dismiss();
   }, [show]);
+  useEffect(() => {
+    if (show) speech.sayOpened([title, text].filter(Boolean).join('. '));
+  }, [show, title, text]);
   if (!show) return null;
 
   return (

@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { stepByReader } from '@/platform/keyControls';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
@@ -87,6 +88,12 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
     transform: [{ translateX: place.get() - (isUpper ? KNOB : 0) }],
   }));
 
+  const step = (by: number) => {
+    const distance = by * placeOf(range.min + 1, range);
+    const next = moveKnob(place.get(), distance, other.get(), isUpper, range);
+    place.set(next);
+    onDrop(valueAt(next, range));
+  };
   const plus = range.max === ADULT_AGE && value === ADULT_AGE ? '+' : '';
   const text = `${value}${plus} ${label}`;
   return (
@@ -100,6 +107,7 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
         aria-valuemax={range.max}
         aria-valuenow={value}
         aria-valuetext={text}
+        {...stepByReader(text, step)}
         style={[styles.place, style]}
       >
         <View style={styles.label}>

@@ -43,8 +43,10 @@ export const BarCode = memo(function BarCode({
       ) : !imageUrl ? (
         <TextView center textId="BarcodeNotReady" colorId="black" font={plain} />
       ) : (
-        <View style={styles.white}>
+        // A scanner cannot read white on black.
+        <View accessibilityIgnoresInvertColors style={styles.white}>
           <ImgNetwork
+            accessible
             url={imageUrl}
             accessibilityLabel={visualId}
             contentFit="contain"

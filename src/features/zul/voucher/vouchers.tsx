@@ -25,7 +25,7 @@ const CODE_SIZE = 130;
 
 /** QR code in black on white. Screen readers read its content. */
 export const ZulBarcode = ({ benefit }: VoucherProps) => (
-  <View style={[styles.card, styles.square]}>
+  <View accessibilityIgnoresInvertColors style={[styles.card, styles.square]}>
     <View accessible role="img" aria-label={benefit.visualId}>
       <QrCode value={benefit.visualId ?? ''} size={CODE_SIZE} />
     </View>
