@@ -29,12 +29,24 @@ type PageDialog = {
   filled?: number;
 };
 
+/** How long the dialog waits for its fonts. If they come later, its texts jump. */
+const FONTS_TIMEOUT_MS = 1500;
+
+const loadFonts = () =>
+  Promise.race([
+    Promise.allSettled(
+      ['24px DomaineDisplay-Black', '16px Georgia'].map((font) => document.fonts?.load(font)),
+    ),
+    new Promise((resolve) => setTimeout(resolve, FONTS_TIMEOUT_MS)),
+  ]);
+
 /**
  * Replaces a dialog of the phone or of another service in a browser. Returns the answer (empty after
  * Escape) and the names of the ticked boxes.
  */
-export const askInPage = ({ title, content = '', buttons, filled = 1 }: PageDialog) =>
-  new Promise<{ answer: string; ticked: string[] }>((resolve) => {
+export async function askInPage({ title, content = '', buttons, filled = 1 }: PageDialog) {
+  await loadFonts();
+  return new Promise<{ answer: string; ticked: string[] }>((resolve) => {
     const dialog = document.createElement('dialog');
     const rows = Object.entries(buttons).map(
       ([answer, word], index) =>
@@ -52,3 +64,4 @@ export const askInPage = ({ title, content = '', buttons, filled = 1 }: PageDial
     document.body.append(dialog);
     dialog.showModal();
   });
+}
