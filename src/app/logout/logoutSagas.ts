@@ -18,8 +18,11 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
+import { OVERLAY_SHOWN_MS } from '@/ui/spinner/SpinnerOverlay';
 
 function* logOut() {
+  // Cover the member's screen first: when it closes, the login would show for a moment.
+  if (navigationService.isMemberScreenInFront()) yield* delay(OVERLAY_SHOWN_MS);
   yield* forgetMember('loggedOut');
   yield* delay(1000);
   // Twice, because the usage statistics count the account page twice at a logout.

@@ -11,6 +11,11 @@ import { colors } from '@/ui/theme/colors';
 
 import { Spinner } from './Spinner';
 
+/** The overlay appears after a while, so that short work does not flicker. */
+const DELAY_MS = 250;
+const FADE_MS = 200;
+export const OVERLAY_SHOWN_MS = DELAY_MS + FADE_MS;
+
 /**
  * Covers the app while a request with the busy overlay runs. An error alert hides it, so that the
  * alert can be tapped.
@@ -28,16 +33,14 @@ export function SpinnerOverlay() {
   );
 }
 
-/**
- * Blocks taps at once, but becomes visible only after a while, so that short work does not flicker.
- */
+/** Blocks taps at once, also while it cannot be seen yet. */
 function Veil() {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(opacity, {
       toValue: 1,
-      delay: 250,
-      duration: 200,
+      delay: DELAY_MS,
+      duration: FADE_MS,
       useNativeDriver: nativeDriver,
     }).start();
   }, [opacity]);
