@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
+import { closeByEscape } from '@/platform/keyboardAccess';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -12,6 +13,7 @@ import { colors } from '@/ui/theme/colors';
 type Props = {
   /**
    * Says where the button leads, for screen readers: the map's own back button may also be visible.
+   * Without it, the button closes the screen, and the Escape key presses it.
    */
   target?: TextId;
 };
@@ -24,6 +26,7 @@ export function BackButton({ target }: Props) {
     <ButtonWrapper
       aria-label={getText('BACK_BUTTON') + (target ? `: ${getText(target)}` : '')}
       hitSlop={8}
+      {...(!target && closeByEscape)}
       onPress={() => navigation.canGoBack() && navigation.goBack()}
       style={styles.round}
     >
