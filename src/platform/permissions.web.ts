@@ -7,8 +7,8 @@ export const permissions: Permissions = {
       stream.getTracks().forEach((track) => track.stop());
       return true;
     } catch (error) {
-      // Without a camera there is nothing to refuse.
-      return error instanceof DOMException && error.name === 'NotFoundError';
+      // Without a camera there is nothing to refuse. Browsers have several names for that error.
+      return !(error instanceof DOMException && error.name === 'NotAllowedError');
     }
   },
   // A browser downloads the file, which needs no permission.
