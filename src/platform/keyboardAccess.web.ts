@@ -39,6 +39,7 @@ function focus(element: unknown) {
 const IGNORE_KEYS_MS = 300;
 /** What had the focus when the key was pressed that may still be held down. */
 let pressed: EventTarget | null = null;
+let isEscape = false;
 
 /**
  * The key that closes a screen or an alert may be held down or pressed twice. It must not press what
@@ -46,6 +47,7 @@ let pressed: EventTarget | null = null;
  */
 function ignoreSecondPress(event: KeyboardEvent) {
   const { key, repeat, target } = event;
+  isEscape = key === 'Escape';
   if (key !== 'Enter' && key !== ' ') return;
   const isTooEarly = target === moved.to && Date.now() - moved.at < IGNORE_KEYS_MS;
   if (!repeat) pressed = isTooEarly ? null : target;
@@ -55,9 +57,13 @@ function ignoreSecondPress(event: KeyboardEvent) {
 }
 document.addEventListener('keydown', ignoreSecondPress, true);
 
-/** Whether the last button was pressed by a key or a screen reader. */
+/**
+ * Whether the last button was pressed by a key or a screen reader. Escape does not count: who uses a
+ * mouse may press it, too.
+ */
 let isByKey = false;
-document.addEventListener('click', ({ detail }) => (isByKey = detail === 0), true);
+const onClick = ({ detail }: MouseEvent) => (isByKey = detail === 0 && (isByKey || !isEscape));
+document.addEventListener('click', onClick, true);
 
 /** Browsers take the focus from a covered screen only a moment after it has become `inert`. */
 const isLost = (element: Element | null) =>
@@ -109,8 +115,10 @@ export const useDialogFocus: UseDialogFocus = () => {
     const before = document.activeElement;
     focus(dialog.current);
     return () => {
-      // Only if no other element has taken the focus.
-      if (document.activeElement === document.body) focus(before);
+      // Only if no other element has taken the focus. After Escape, a button would get an outline that
+      // nobody expects who uses a mouse.
+      const mayReturn = isByKey || before?.matches('input, textarea');
+      if (mayReturn && document.activeElement === document.body) focus(before);
     };
   }, []);
   return dialog;
