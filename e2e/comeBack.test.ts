@@ -43,6 +43,7 @@ appTest('each screen is where the visitor left it', async ({ open }) => {
   await scrollDown('BALLONREJSEN');
   await keeps('SPØGELSESKROEN', visitShop);
   await keeps('SPØGELSESKROEN', async () => {
+    await takesTouches(button(page, /^SPØGELSESKROEN/));
     await button(page, /^SPØGELSESKROEN/).click();
     await keeps('KØB BILLET', visitShop);
     await takesTouches(button(page, 'Tilbage'));
