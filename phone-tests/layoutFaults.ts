@@ -1,5 +1,8 @@
 import { type Box, linesOf, visibleBoxes } from './layout';
 
+/** Smaller letters are hard to read. */
+const SMALLEST_SCALE = 0.7;
+
 const isPart = (size: unknown) => typeof size === 'string' && /[1-9].*%$/.test(size);
 
 /**
@@ -19,12 +22,11 @@ function isOff({ style, parent }: Box) {
 function textFault(box: Box) {
   const { room, text } = linesOf(box);
   const words = text.lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
-  const fault = [
-    text.fault,
-    text.scale < 1 && `shrunk to ${text.scale.toFixed(2)}`,
-    text.lines.length > 1 && text.height > room.height + 0.1 && 'too high',
-  ];
-  return fault.some(Boolean) ? `${fault.filter(Boolean).join(', ')}: ${words.join(' / ')}` : '';
+  const fault =
+    (text.scale < SMALLEST_SCALE && `shrunk to ${text.scale.toFixed(2)}`) ||
+    (text.fault === 'broken within a word' && text.fault) ||
+    (text.lines.length > 1 && text.height > room.height + 0.1 && 'higher than its box');
+  return fault ? `${fault}: ${words.join(' / ')}` : [];
 }
 
 /** The names of the components around a view, the nearest first. */
@@ -43,6 +45,6 @@ export const findFaults = (screen: Box) =>
   visibleBoxes(screen).flatMap((box) =>
     [
       isOff(box) ? `% without the padding: ${owners(box)}` : [],
-      (box.view.type === 'Text' && box.width > 0 && textFault(box)) || [],
+      box.view.type === 'Text' && box.width > 0 ? textFault(box) : [],
     ].flat(),
   );

@@ -53,7 +53,7 @@ export function ShopProductsScene() {
       }
       topContentHeight={HEADER_HEIGHT}
       topContent={
-        <View style={[styles.title, { paddingTop: top }]}>
+        <View style={[styles.title, { marginTop: top }]}>
           <Img imageConfig={images.decorFleurUp} tintColor={white} />
           <Heading
             bold
