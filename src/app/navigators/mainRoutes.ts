@@ -289,7 +289,8 @@ export const mainRoutes = {
   RIDE_BUY_TICKET_SCENE: route(
     () => import('@/features/shop/singleRide/RideBuyTicketScene'),
     closeButton,
-    { gestureDirection: 'vertical' },
+    // An iPhone loses taps that slip a little where a swipe can close the page.
+    { gestureDirection: 'vertical', gestureResponseDistance: { bottom: 200 } },
   ),
   APP_SHOP_PAYING_SCENE: route(() => import('@/features/shop/payment/AppShopPayingScene'), slider),
   APP_SHOP_PAYING_WEBVIEW_SCENE: route(

@@ -23,7 +23,10 @@ export const homeRoutes = {
     ...route(() => import('@/features/map/rides/RideDetailsScene'), backButton),
     ...pageForEachId,
   },
-  MAP_TAB_SCENE: route(() => import('@/features/map/map/MapScene'), backButton),
+  // Otherwise an iPhone closes the map when the visitor drags it to the right.
+  MAP_TAB_SCENE: route(() => import('@/features/map/map/MapScene'), backButton, {
+    gestureResponseDistance: { end: 40 },
+  }),
   PAGE_SCENE: {
     ...route(() => import('@/features/map/pages/PageScene'), backButton),
     getId: ({ params }) => params.pageId,

@@ -35,7 +35,8 @@ export function SpinnerOverlay() {
 
 /** Blocks taps at once, also while it cannot be seen yet. */
 function Veil() {
-  const [opacity] = useState(() => new Animated.Value(0));
+  // An iPhone lets taps through below an opacity of 0.01.
+  const [opacity] = useState(() => new Animated.Value(0.011));
   useEffect(() => {
     Animated.timing(opacity, {
       toValue: 1,
