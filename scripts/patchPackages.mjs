@@ -85,6 +85,19 @@ const patches = [
       ["eventEmitter.removeAllListeners('spinnerStateChange')", 'states.remove()'],
     ],
   },
+  {
+    // When an Android phone shows the screen below a transparent one again, it adds both. If the upper
+    // one is still there, the app ends with "Fragment already added".
+    name: 'react-native-screens',
+    version: '4.26.2',
+    file: 'android/src/main/java/com/swmansion/rnscreens/ScreenStack.kt',
+    replacements: [
+      [
+        'transaction.add(id, wrapper.fragment).runOnCommit {',
+        'if (wrapper.fragment.isAdded) transaction.remove(wrapper.fragment); transaction.add(id, wrapper.fragment).runOnCommit {',
+      ],
+    ],
+  },
 ];
 
 const read = (path) => readFileSync(new URL(`../node_modules/${path}`, import.meta.url), 'utf8');
