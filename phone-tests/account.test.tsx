@@ -1,3 +1,5 @@
+import { persistentStorage } from '@/core/storage/persistentStorage';
+
 import { logIn, logOut, openPhone, signUp } from './openPhone';
 import { phone } from './phone';
 
@@ -22,7 +24,9 @@ test('a new member signs up at the first start, and follows the link of the mail
   await logOut(app);
 });
 
-test('a member follows the link for a forgotten password', async () => {
+test('a member with a card on the phone follows the link for a forgotten password', async () => {
+  const card = { visualId: '1', token: 'card-1', settingsToken: 'card-1', kind: 'VC' };
+  persistentStorage.registeredPasses.set([card] as never);
   await app.press('Log in');
   await app.press('Log in with email');
   await app.press('Forgot your password?');
@@ -32,7 +36,9 @@ test('a member follows the link for a forgotten password', async () => {
   await app.followMail();
   await app.type('Password', 'lanterne3');
   await app.press('Save password');
+  await app.press('Keep them here');
   await app.see(/anna/i);
+  persistentStorage.registeredPasses.set([]);
   await logOut(app);
 });
 

@@ -60,7 +60,7 @@ function findAndroidFault(before: Screen[], { screens }: Stack) {
 }
 
 const findFault = Platform.OS === 'ios' ? findIphoneFault : findAndroidFault;
-const faults: string[] = [];
+const faults = new Set<string>();
 /** The screens of each stack, by the id of its first one. */
 let before = new Map<string | undefined, Screen[]>();
 
@@ -69,9 +69,13 @@ export function watchStacks(tree: ReactTestRenderer) {
   const stacks = readStacks(tree);
   for (const stack of stacks) {
     const fault = findFault(before.get(stack.screens[0]?.id) ?? [], stack);
-    if (fault) faults.push(fault);
+    if (fault) faults.add(fault);
   }
   before = new Map(stacks.map(({ screens }) => [screens[0]?.id, screens]));
 }
 
-afterEach(() => expect(faults.splice(0)).toEqual([]));
+afterEach(() => {
+  const found = [...faults];
+  faults.clear();
+  expect(found).toEqual([]);
+});
