@@ -47,12 +47,7 @@ function findIphoneFault(before: Screen[], { screens, isInner }: Stack) {
 /** What `onUpdate` in ScreenStack.kt cannot do. */
 function findAndroidFault(before: Screen[], { screens }: Stack) {
   const visible = (all: Screen[]) =>
-    all.slice(
-      Math.max(
-        all.findLastIndex(({ kind }) => kind !== 'transparentModal'),
-        0,
-      ),
-    );
+    all.slice(all.findLastIndex(({ kind }) => kind !== 'transparentModal'));
   const [old, [lowest, ...above]] = [visible(before), visible(screens)];
   const lost = above.slice(0, -1).filter((screen) => !includes(old, screen));
   if (!lowest || !includes(old, lowest) || !lost.length) return undefined;
