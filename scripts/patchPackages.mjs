@@ -98,6 +98,14 @@ const patches = [
       ],
     ],
   },
+  {
+    // Apple's login asks in which window it shall appear. The package searches in a way that may find none
+    // in an app with scenes, and then ends the app.
+    name: 'expo-apple-authentication',
+    version: '57.0.2',
+    file: 'ios/AppleAuthenticationRequest.swift',
+    replacements: [['UIApplication.shared.keyWindow else', 'SceneGeometry.keyWindow() else']],
+  },
 ];
 
 const read = (path) => readFileSync(new URL(`../node_modules/${path}`, import.meta.url), 'utf8');
