@@ -1,18 +1,7 @@
 import { DAY, SECOND } from './durations';
 import { danishTimeAsUtc, utcAsDanishTime } from './parkTime';
 
-export const TimeEnum = {
-  year: 'year',
-  quarter: 'quarter',
-  month: 'month',
-  week: 'week',
-  day: 'day',
-  hour: 'hour',
-  minute: 'minute',
-  second: 'second',
-} as const;
-
-type TimeUnit = (typeof TimeEnum)[keyof typeof TimeEnum];
+type TimeUnit = 'year' | 'quarter' | 'month' | 'week' | 'day' | 'hour' | 'minute' | 'second';
 export type TimePeriod = { type: TimeUnit; quantity: number };
 
 /** A `Date` or epoch milliseconds. */

@@ -4,11 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import {
-  ensureIsDateObjectWithoutTime,
-  type DateObjectWithoutTime,
-} from '@/core/time/calendarDays';
-import { dateAdd } from '@/core/time/dates';
+import { getDayYearsAgo, type DateObjectWithoutTime } from '@/core/time/calendarDays';
 import { navigationService } from '@/navigation/navigationService';
 import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -32,7 +28,7 @@ export function AssignCardOtherNoEmailBirthdayScene() {
   const known = useAppSelector(assignCardSelectors.cardNoBirthday);
   const { recommendedAction } = useAppSelector(assignCardSelectors.passConfig);
   const [day, setDay] = useState<DateObjectWithoutTime | null>(
-    () => known ?? ensureIsDateObjectWithoutTime(dateAdd(Date.now(), 'year', -DEFAULT_AGE_YEARS)),
+    () => known ?? getDayYearsAgo(DEFAULT_AGE_YEARS),
   );
   const save = useSubmit(() => {
     dispatch(setAssignCardNoEmailBirthday(day));
