@@ -128,6 +128,16 @@ export async function openPhone(tellSizes = assumeSizes) {
       await act(async () => reportDoubleTap(read));
       await wait(1000);
     },
+    /** Swipes up on a control with a value, such as "1 / 2", which the screen reader has read. */
+    stepUp: async (value: string) => {
+      const read = await find(
+        () => visible().findLast(({ props }) => props.accessibilityValue?.text === value),
+        value,
+      );
+      const nativeEvent = { actionName: 'increment' };
+      await act(async () => read.props.onAccessibilityAction({ nativeEvent }));
+      await wait(1000);
+    },
     /** Types into a text field, which is found by its label. The keyboard stays open. */
     type: async (wanted: Wanted, text: string) => {
       const field = await find(

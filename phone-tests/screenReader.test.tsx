@@ -1,3 +1,5 @@
+import { AccessibilityInfo, Platform } from 'react-native';
+
 import { logIn, openPhone } from './openPhone';
 
 let app: Awaited<ReturnType<typeof openPhone>>;
@@ -6,6 +8,27 @@ let app: Awaited<ReturnType<typeof openPhone>>;
 beforeAll(async () => {
   app = await openPhone();
   await logIn(app);
+});
+
+test('Android says which screen or alert has opened, and iPhones read it by themselves', async () => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
+  await app.followLink('vuruzaziv://app:600');
+  await app.press(/^one ride on the star wheel/i);
+  await app.press('Close');
+  await app.followLink('vuruzaziv://app:207');
+  await app.press('Lottie Test Error Modals Scene');
+  await app.press('Show GENERIC error modal');
+  await app.press('OK');
+  const opened = ['The Star Wheel', '[[GENERIC]]. test'];
+  expect(say.mock.calls.map(([text]) => text)).toEqual(Platform.OS === 'android' ? opened : []);
+});
+
+test('a swipe upwards shows the next card', async () => {
+  await app.followLink('vuruzaziv://app:502');
+  await app.doubleTap(/^gold card/i);
+  await app.stepUp('2 / 4');
+  await app.see('SILVER CARD');
+  await app.press('Close');
 });
 
 test('a double tap opens the ticket that was read, and uses it in place of the swipe', async () => {

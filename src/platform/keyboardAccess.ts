@@ -1,8 +1,10 @@
 import { useRef } from 'react';
+import { AccessibilityInfo, type View } from 'react-native';
 
 import type {
   CloseByEscape,
   PressButtonByKey,
+  ReturnToButton,
   UseDialogFocus,
   UseOutOfReach,
   UseScreenFocus,
@@ -10,16 +12,29 @@ import type {
 
 // On phones the screen reader does most of this itself.
 
+/** The button that was pressed last by the screen reader of an iPhone. */
+let pressed: View | undefined;
+
 /**
  * Without `onAccessibilityTap`, the double tap of an iPhone's screen reader touches the middle of the
  * button, where another one may cover it. Android ignores this prop and sends a click.
  */
 export const pressButtonByKey: PressButtonByKey = ({ disabled, onPress }) => ({
-  onAccessibilityTap: disabled ? undefined : onPress,
+  onAccessibilityTap:
+    disabled || !onPress
+      ? undefined
+      : (event: { currentTarget: View }) => {
+          pressed = event.currentTarget;
+          onPress(event);
+        },
 });
 
-/** `aria-hidden` is enough. */
-export const useOutOfReach: UseOutOfReach = () => {};
+/** An iPhone's screen reader goes to whatever covers the app. On Android it stays where it is. */
+export const returnToButton: ReturnToButton = () => {
+  if (pressed) AccessibilityInfo.sendAccessibilityEvent(pressed, 'focus');
+};
+
+export const useOutOfReach: UseOutOfReach = (_, isAway) => ({ 'aria-hidden': isAway });
 
 /** The phone does this. */
 export const useScreenFocus: UseScreenFocus = () => {};

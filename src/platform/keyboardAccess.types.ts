@@ -6,8 +6,14 @@ type ButtonProps = { disabled?: boolean | null; onPress?: (event: unknown) => vo
 /** Props that press a button when a key or a screen reader asks for it. */
 export type PressButtonByKey = (props: ButtonProps) => object;
 
-/** Hides a view from keyboards and screen readers while it is off the screen. */
-export type UseOutOfReach = (view: RefObject<View | null>, isAway: boolean) => void;
+/**
+ * Hides a view from keyboards and screen readers while it is off the screen. Returns props that the
+ * view needs for this.
+ */
+export type UseOutOfReach = (view: RefObject<View | null>, isAway: boolean) => object;
+
+/** Brings a phone's screen reader back to the button that it has pressed last. */
+export type ReturnToButton = () => void;
 
 /**
  * Moves the focus to a screen that has come to the front if nothing else has it: to what had it there

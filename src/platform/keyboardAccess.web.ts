@@ -4,6 +4,7 @@ import type { View } from 'react-native';
 import type {
   CloseByEscape,
   PressButtonByKey,
+  ReturnToButton,
   UseDialogFocus,
   UseOutOfReach,
   UseScreenFocus,
@@ -21,11 +22,16 @@ function pressLikeBrowser(event: KeyboardEvent) {
 
 export const pressButtonByKey: PressButtonByKey = () => ({ onKeyDown: pressLikeBrowser });
 
-export const useOutOfReach: UseOutOfReach = (view, isAway) =>
+export const useOutOfReach: UseOutOfReach = (view, isAway) => {
   useLayoutEffect(() => {
     const element: unknown = view.current;
     if (element instanceof HTMLElement) element.inert = isAway;
   }, [view, isAway]);
+  return {};
+};
+
+/** In a browser, the busy overlay does not take the focus. */
+export const returnToButton: ReturnToButton = () => {};
 
 /** What `focus` has given the focus last, and when. */
 let moved: { to?: HTMLElement; at: number } = { at: 0 };

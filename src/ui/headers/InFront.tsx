@@ -11,10 +11,10 @@ type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
 /** A part of a screen that reacts only while no other screen is above it. */
 export function InFront({ style, children }: Props) {
   const view = useRef<View>(null);
-  useOutOfReach(view, !useIsFocused());
+  const outOfReach = useOutOfReach(view, !useIsFocused());
   useScreenFocus(view, useIsUncovered());
   return (
-    <View ref={view} style={style}>
+    <View ref={view} {...outOfReach} style={style}>
       {children}
       <FirstTouchesIgnored />
     </View>

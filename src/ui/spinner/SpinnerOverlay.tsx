@@ -4,7 +4,10 @@ import { Animated, StyleSheet } from 'react-native';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
+import { getStoreState } from '@/core/store/storeAccess';
+import { watchScreen } from '@/navigation/watchScreen';
 import { AboveScreens } from '@/platform/AboveScreens';
+import { returnToButton } from '@/platform/keyboardAccess';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
 import { colors } from '@/ui/theme/colors';
@@ -45,6 +48,13 @@ function Veil() {
       useNativeDriver: nativeDriver,
     }).start();
   }, [opacity]);
+  useEffect(() => {
+    const isInFront = watchScreen();
+    return () => {
+      const hasAlert = mainSelector.showErrorModal(getStoreState()).show;
+      if (isInFront() && !hasAlert) returnToButton();
+    };
+  }, []);
   return (
     <Animated.View style={[styles.veil, { opacity }]}>
       <Spinner />

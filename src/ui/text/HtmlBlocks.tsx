@@ -33,6 +33,9 @@ const isBlock = (node: HtmlNode): node is HtmlElement =>
 const isEmpty = (node: HtmlNode): boolean =>
   typeof node === 'string' ? !node.trim() : node.tag !== 'br' && node.children.every(isEmpty);
 
+const hasLink = (node: HtmlNode): boolean =>
+  typeof node !== 'string' && (node.tag === 'a' || node.children.some(hasLink));
+
 const alignments: Partial<Record<string, TextStyle['textAlign']>> = {
   left: 'left',
   center: 'center',
@@ -172,9 +175,12 @@ function Block({
   if (tag === 'tr') return <Row element={element} around={inside} />;
   // Keeps the mark of a centred item next to its text.
   const isCentred = isItem && inside.text.textAlign === 'center';
+  const isHeading = /^h[1-6]$/.test(tag);
   return (
     <View
-      role={/^h[1-6]$/.test(tag) ? 'heading' : undefined}
+      // Only what is read as a whole is a heading on iPhones, but then its links cannot be reached.
+      accessible={isHeading && !hasLink(element)}
+      role={isHeading ? 'heading' : undefined}
       style={[around.styles.tags[tag]?.box, isItem && styles.row, isCentred && styles.centred]}
     >
       {isItem && (

@@ -32,7 +32,8 @@ export function TextIconFont({
   const getText = useGetText();
   const parts = cutTitle(title || getText(titleId), useLanguage());
   return (
-    <View role="heading" style={[styles.row, { paddingVertical: fontSize / 4 }]}>
+    // Read as a whole, because an iPhone would not say that its words are a heading.
+    <View accessible role="heading" style={[styles.row, { paddingVertical: fontSize / 4 }]}>
       {parts.map(({ glyph, words }, index) => (
         <TextView
           key={index}

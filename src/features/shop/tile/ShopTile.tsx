@@ -7,7 +7,7 @@ import { covering } from '@/ui/images/covering';
 import { images, localizedImages, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
-import { PageTitle } from '@/ui/text/PageTitle';
+import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
@@ -78,7 +78,13 @@ function TileBody(tile: ShopTileProps) {
   const or = localizedImages[useLanguage()].iconOr;
   return (
     <View style={styles.body}>
-      <PageTitle title={tile.tileTitle} />
+      <Heading
+        center
+        caps={false}
+        size="large"
+        title={tile.tileTitle}
+        color={colors.identity.shopGrey}
+      />
       {tile.tileSubtitle && (
         <ParsedTextHtml
           center
