@@ -9,6 +9,7 @@ import { closeByEscape, useDialogFocus } from '@/platform/keyboardAccess';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
+import { fadeWith } from '@/ui/sheets/useVeil';
 import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
@@ -40,7 +41,7 @@ export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
   return (
     <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={[styles.screen, margins]}>
       <Animated.View style={[styles.veil, { opacity: veil }]} />
-      <View style={[styles.card, style]}>
+      <Animated.View style={[styles.card, style, typeof veil === 'object' && fadeWith(veil)]}>
         <SceneBackground />
         <OverflowScrollView contentContainerStyle={styles.content}>{children}</OverflowScrollView>
         {onClose && (
@@ -53,7 +54,7 @@ export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
             <Img gold imageConfig={images.cross} />
           </ButtonWrapper>
         )}
-      </View>
+      </Animated.View>
     </View>
   );
 }

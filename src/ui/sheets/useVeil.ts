@@ -23,6 +23,12 @@ export const riseWith = (veil: Animated.Value) => {
   return { transform: [{ translateY }] };
 };
 
+/** Without the stack's fade, a card fades together with its veil. */
+export const fadeWith = (veil: Animated.Value) =>
+  stackMoves
+    ? undefined
+    : { opacity: veil.interpolate({ inputRange: [0, VEIL_OPACITY], outputRange: [0, 1] }) };
+
 const fade = (veil: Animated.Value, toValue: number) =>
   Animated.timing(veil, { toValue, duration: FADE_MS, useNativeDriver: nativeDriver }).start();
 
