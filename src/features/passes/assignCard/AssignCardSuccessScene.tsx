@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
@@ -25,14 +25,17 @@ const CARD_PAGE_DELAY_MS = 500;
 export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCESS_SCENE'>) {
   const { title, body, context, visualId } = route.params;
   const dispatch = useAppDispatch();
+  const isHubOpen = useRef(false);
+  const openHub = useCallback(() => {
+    const isOwn = context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_SELF;
+    dispatch(appLinkRequest(scenes.getMitVeloraScene(isOwn ? 'myCards' : 'otherCards')));
+    isHubOpen.current = true;
+  }, [context, dispatch]);
   useEffect(
     () => () => {
-      const isOwn = context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_SELF;
       const card = { VisualId: visualId, PLU: '', ProductType: 'MembershipSubscriptionProduct' };
       // Wait until the navigator has removed this screen.
-      setTimeout(() => {
-        dispatch(appLinkRequest(scenes.getMitVeloraScene(isOwn ? 'myCards' : 'otherCards')));
-      });
+      if (!isHubOpen.current) setTimeout(openHub);
       // The card was sent by email, so it is no longer in this account.
       if (context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_OTHER_EMAIL) return;
       setTimeout(
@@ -40,7 +43,7 @@ export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCES
         CARD_PAGE_DELAY_MS,
       );
     },
-    [context, dispatch, visualId],
+    [context, dispatch, openHub, visualId],
   );
   return (
     <AssignSheet height={height}>
@@ -60,7 +63,11 @@ export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCES
         )}
         <StepButton
           titleId="AssignCardSuccessButton"
-          onPress={() => dispatch(appLinkRequest(scenes.getHomeScene()))}
+          onPress={() => {
+            dispatch(appLinkRequest(scenes.getHomeScene()));
+            // At once, or the front page shows for a moment.
+            openHub();
+          }}
         />
       </Page>
     </AssignSheet>
