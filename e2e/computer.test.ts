@@ -6,8 +6,10 @@ import { takesTouches } from './onPage';
 appTest(
   'on a computer the app has the size of a phone, and mouse and keyboard are enough',
   async ({ open }) => {
-    const { page, errors } = await open({ isComputer: true, width: 1440, height: 900 });
+    const { page, errors } = await open({ isComputer: true, width: 500, height: 900 });
     const app = page.frameLocator('iframe');
+    assert.equal((await page.locator('iframe').boundingBox())?.width, 500);
+    await page.setViewportSize({ width: 1440, height: 900 });
     assert.equal((await page.locator('iframe').boundingBox())?.width, 430);
 
     // A drag moves the list above the map and does not open the ride under the mouse.
