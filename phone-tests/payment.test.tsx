@@ -1,3 +1,5 @@
+import { noteReview } from '@/features/more/review/reviewRules';
+
 import { logIn, logOut, openPhone, signUp } from './openPhone';
 import { phone } from './phone';
 
@@ -8,6 +10,8 @@ beforeAll(async () => {
   phone.allowed = ['notifications'];
   app = await openPhone();
   await app.press('Not now');
+  // Otherwise the question for a review opens at some time after a purchase.
+  await noteReview();
 });
 
 /** Presses buttons one after the other. */
