@@ -29,6 +29,8 @@ holdClock();
 function follow(url: string, isTopFrame = true) {
   const open = jest.spyOn(urlOpener, 'open').mockResolvedValue();
   if (mockMayLoad({ url, isTopFrame })) return 'in the page';
+  // The other app opens after the page has its answer.
+  jest.runAllTicks();
   return open.mock.calls[0]?.[0] ?? 'nowhere';
 }
 
