@@ -11,7 +11,7 @@ beforeAll(async () => {
   app = await openPhone();
   await app.press('Not now');
   // Otherwise the question for a review opens at some time after a purchase.
-  await noteReview();
+  noteReview();
 });
 
 /** Presses buttons one after the other. */
