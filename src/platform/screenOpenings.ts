@@ -1,13 +1,11 @@
-import { DeviceEventEmitter } from 'react-native';
-
-const EVENT = 'sheetOpens';
+const listeners = new Set<() => void>();
 
 /** Tells `AboveScreens` when a sheet begins to open. */
 export const screenOpenings = {
-  report: () => void DeviceEventEmitter.emit(EVENT),
+  report: () => listeners.forEach((onOpen) => onOpen()),
   /** Returns a function that stops listening. */
   listen: (onOpen: () => void) => {
-    const subscription = DeviceEventEmitter.addListener(EVENT, onOpen);
-    return () => subscription.remove();
+    listeners.add(onOpen);
+    return () => void listeners.delete(onOpen);
   },
 };
