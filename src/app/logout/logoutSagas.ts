@@ -21,8 +21,11 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { OVERLAY_SHOWN_MS } from '@/ui/spinner/SpinnerOverlay';
 
 function* logOut() {
-  // Cover the member's screen first: when it closes, the login would show for a moment.
-  if (navigationService.isMemberScreenInFront()) yield* delay(OVERLAY_SHOWN_MS);
+  // Otherwise the visitor sees the login for a moment, because the account turns into it.
+  if (navigationService.isMemberScreenInFront()) {
+    yield* delay(OVERLAY_SHOWN_MS);
+    navigationService.navigate('HOME_SCENE');
+  }
   yield* forgetMember('loggedOut');
   yield* delay(1000);
   // Twice, because the usage statistics count the account page twice at a logout.
