@@ -12,11 +12,15 @@ const answer = ({ park, language, origin }: ParkCall, basket: Basket) =>
 
 const controller = 'POST /AppShop/AppShopBasket';
 
+const isLoyal = ({ park, headers }: ParkCall) =>
+  Boolean(park.accounts.byToken(headers['logintoken'])?.isLoyal);
+
 /** The ticket basket. A change without a basket id opens a new basket. */
 export const basketRoutes: Record<string, Route> = {
   [`${controller}/ModifyBasket`]: (call) => {
     const { baskets } = call.park;
     const basket = baskets.find(call.headers['basketid']) ?? baskets.open();
+    basket.isMember ??= isLoyal(call);
     const reason = baskets.modify(basket, call.body as ModifyBasketWire);
     return reason ? refuse(call, reason) : answer(call, basket);
   },
@@ -26,9 +30,8 @@ export const basketRoutes: Record<string, Route> = {
     return basket && !orders.find(basket.id) ? answer(call, basket) : succeed();
   },
   [`${controller}/TryApplyMembershipDiscount`]: (call) => {
-    const { baskets, accounts } = call.park;
-    const basket = baskets.find(call.headers['basketid']);
-    const isMember = Boolean(accounts.byToken(call.headers['logintoken'])?.isLoyal);
+    const basket = call.park.baskets.find(call.headers['basketid']);
+    const isMember = isLoyal(call);
     if (!basket || Boolean(basket.isMember) === isMember) return succeed();
     basket.isMember = isMember;
     return answer(call, basket);
