@@ -171,7 +171,7 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
   const { timeZone = 'Europe/Copenhagen', isComputer = false, screenHeight = height } = options;
   const context = await browser.newContext({
     viewport: { width, height },
-    screen: { width, height: screenHeight },
+    screen: { width: isComputer ? 1440 : width, height: screenHeight },
     locale: language === 'da' ? 'da-DK' : 'en-GB',
     timezoneId: timeZone,
     deviceScaleFactor: 2,
