@@ -2,29 +2,39 @@ import { Platform } from 'react-native';
 import type { ReactTestRenderer, ReactTestRendererJSON } from 'react-test-renderer';
 
 type Screen = { id: string; kind: string };
-type Stack = { screens: Screen[]; isInner: boolean };
+/** `holders`: how many native views stand between the stack and the app's window. */
+type Stack = { screens: Screen[]; isInner: boolean; holders: number };
 type View = ReactTestRendererJSON | string;
 
 const names = (screens: Screen[]) => screens.map(({ id }) => id.split('-')[0]).join(', ');
 const includes = (screens: Screen[], { id }: Screen) => screens.some((screen) => screen.id === id);
 
+/** Whether native code puts the children of a view into it. Otherwise it may have no native view. */
+const isHolder = ({ type, props }: ReactTestRendererJSON) =>
+  type !== 'View' ||
+  props.collapsable === false ||
+  props.accessible === true ||
+  props['aria-hidden'] === true ||
+  ['none', 'box-only'].includes(String(props.pointerEvents));
+
 /** The stacks of screens, as React passes them to native code. */
 function readStacks(tree: ReactTestRenderer) {
   const stacks: Stack[] = [];
-  const read = (view: View, depth: number, stack?: Stack) => {
+  const read = (view: View, depth: number, holders: number, stack?: Stack) => {
     if (typeof view === 'string') return;
     const { type, props, children } = view;
+    if (isHolder(view)) holders++;
     if (type === 'RNSScreenStack') {
-      stack = { screens: [], isInner: depth > 1 };
+      stack = { screens: [], isInner: depth > 1, holders };
       stacks.push(stack);
     } else if (type === 'RNSScreen' || type === 'RNSModalScreen') {
       depth++;
       stack?.screens.push({ id: String(props.screenId), kind: String(props.stackPresentation) });
       stack = undefined;
     }
-    children?.forEach((child) => read(child, depth, stack));
+    children?.forEach((child) => read(child, depth, holders, stack));
   };
-  [tree.toJSON() ?? []].flat().forEach((view) => read(view, 0));
+  [tree.toJSON() ?? []].flat().forEach((view) => read(view, 0, 0));
   return stacks;
 }
 
@@ -56,17 +66,21 @@ function findAndroidFault(before: Screen[], { screens }: Stack) {
 
 const findFault = Platform.OS === 'ios' ? findIphoneFault : findAndroidFault;
 const faults = new Set<string>();
-/** The screens of each stack, by the id of its first one. */
-let before = new Map<string | undefined, Screen[]>();
+/** The stacks, by the id of their first screen. */
+let before = new Map<string | undefined, Stack>();
 
 /** Call this whenever React has changed the screens. A fault fails the current test. */
 export function watchStacks(tree: ReactTestRenderer) {
   const stacks = readStacks(tree);
   for (const stack of stacks) {
-    const fault = findFault(before.get(stack.screens[0]?.id) ?? [], stack);
+    const old = before.get(stack.screens[0]?.id);
+    const fault = findFault(old?.screens ?? [], stack);
     if (fault) faults.add(fault);
+    if (old && old.holders !== stack.holders) {
+      faults.add(`The stack with ${names(stack.screens)} moves to another native view`);
+    }
   }
-  before = new Map(stacks.map(({ screens }) => [screens[0]?.id, screens]));
+  before = new Map(stacks.map((stack) => [stack.screens[0]?.id, stack]));
 }
 
 afterEach(() => {

@@ -34,7 +34,14 @@ export const returnToButton: ReturnToButton = () => {
   if (pressed) AccessibilityInfo.sendAccessibilityEvent(pressed, 'focus');
 };
 
-export const useOutOfReach: UseOutOfReach = (_, isAway) => ({ 'aria-hidden': isAway });
+/**
+ * Without `collapsable`, a phone may create the view only while it is hidden. It would then move all
+ * native views of the screen each time, with the stacks of screens in them.
+ */
+export const useOutOfReach: UseOutOfReach = (_, isAway) => ({
+  'aria-hidden': isAway,
+  collapsable: false,
+});
 
 /** The phone does this. */
 export const useScreenFocus: UseScreenFocus = () => {};
