@@ -99,6 +99,37 @@ const patches = [
     ],
   },
   {
+    // From version 26, iPhones blur and darken the upper edge of everything that scrolls below a header,
+    // also below a transparent one. The pictures of the park's pages begin there.
+    name: 'react-native-screens',
+    version: '4.26.2',
+    file: 'ios/UIScrollView+RNScreens.mm',
+    replacements: [
+      [
+        '#import "UIScrollView+RNScreens.h"\n',
+        `#import "UIScrollView+RNScreens.h"
+#import <React/RCTEnhancedScrollView.h>
+
+@interface RCTEnhancedScrollView (SharpEdges)
+@end
+
+@implementation RCTEnhancedScrollView (SharpEdges)
+
+- (void)didMoveToWindow
+{
+  [super didMoveToWindow];
+  if (@available(iOS 26.0, *)) {
+    self.topEdgeEffect.hidden = YES;
+    self.bottomEdgeEffect.hidden = YES;
+  }
+}
+
+@end
+`,
+      ],
+    ],
+  },
+  {
     // Apple's login asks in which window it shall appear. The package searches in a way that may find none
     // in an app with scenes, and then ends the app.
     name: 'expo-apple-authentication',
