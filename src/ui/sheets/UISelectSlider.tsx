@@ -47,7 +47,7 @@ export const UISelectSlider = memo(function UISelectSlider({
         )}
         <View style={[styles.panel, contentContainerStyle]}>
           {children}
-          <View style={{ height: bottom }} />
+          <View style={[styles.lowerEdge, { height: bottom }]} />
         </View>
       </Animated.View>
     </SheetLayer>
@@ -78,4 +78,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 13,
     backgroundColor: colors.identity.white,
   },
+  // Without a colour, the shadow of a bar at the end of the panel shows as a line here.
+  lowerEdge: { backgroundColor: colors.identity.white },
 });
