@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   picture: {
     position: 'absolute',
     top: -OVERLAP,
-    width: PICTURE_SIZE * 1.6,
+    width: PICTURE_SIZE * 1.8,
     height: PICTURE_SIZE,
     overflow: 'hidden',
     borderRadius: 10,
