@@ -98,13 +98,14 @@ function drawText(box: Box) {
       if (run.view) return '';
       const { color = 'black', textDecorationLine: decoration = 'none' } = run.style;
       const fill = String(isHint ? (placeholderTextColor ?? 'grey') : color);
-      const shapes = placeLetters(words, run).letters.flatMap((letter) =>
+      const placed = placeLetters(words, run);
+      const shapes = placed.letters.flatMap((letter) =>
         letter.glyph.getPath(start + x + letter.x, y, run.size).commands.map(toSvg),
       );
       const lineY = decoration === 'underline' ? y + 2 : y - run.size * 0.28;
       return (
         path(shapes.join(''), { fill }) +
-        (decoration === 'none' ? '' : rect(start + x, lineY, line.width - x, 1, fill))
+        (decoration === 'none' ? '' : rect(start + x, lineY, placed.width, 1, fill))
       );
     });
   });

@@ -128,7 +128,7 @@ function breakText(runs: Run[], room: number, maxLines: number): Lines {
   let lines = [line];
   let fault: Lines['fault'];
   const startLine = () => lines.push((line = { pieces: [], width: 0, height: 0, baseline: 0 }));
-  const fits = (width: number) => line.width === 0 || line.width + width <= room + 0.01;
+  const fits = (width: number) => !line.width || !width || line.width + width <= room + 0.01;
   const add = (text: string, run: Run) => {
     const last = line.pieces.at(-1);
     if (last?.run === run) last.text += text;
