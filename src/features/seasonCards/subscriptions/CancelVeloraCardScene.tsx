@@ -70,8 +70,8 @@ export function CancelVeloraCardScene({ route }: SceneProps<'CANCEL_VELORA_CARD_
           </View>
         )}
         <View style={styles.facts}>
-          <Fact labelId="AppMySubscriptionsHolderLabel" value={name} />
-          <Fact labelId="AppMySubscriptionsAdministrateCardNrLabel" value={visualId} />
+          <Fact inRow labelId="AppMySubscriptionsHolderLabel" value={name} />
+          <Fact inRow labelId="AppMySubscriptionsAdministrateCardNrLabel" value={visualId} />
         </View>
         <TextPlain size="large" textId="AppMySubscriptionsCancelCardBody" color={shopGrey} />
         <RadioButton

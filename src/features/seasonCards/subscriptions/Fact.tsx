@@ -4,11 +4,16 @@ import type { TextId } from '@/core/language/textIds';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-type Props = { labelId: TextId; value?: string };
+type Props = {
+  labelId: TextId;
+  value?: string;
+  /** Shares the width of a row with the other facts in it. */
+  inRow?: boolean;
+};
 
 /** A label and a value, such as the card number of a subscription. */
-export const Fact = ({ labelId, value }: Props) => (
-  <View style={styles.fact}>
+export const Fact = ({ labelId, value, inRow }: Props) => (
+  <View style={[styles.fact, inRow && styles.inRow]}>
     <TextPlain gold noPadding size="tiny" textId={labelId} />
     {value ? (
       <TextPlain noPadding size="medium" text={value} color={colors.identity.shopButtonGrey} />
@@ -16,4 +21,8 @@ export const Fact = ({ labelId, value }: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ fact: { flex: 1, gap: 4 } });
+const styles = StyleSheet.create({
+  fact: { gap: 4 },
+  // In a column, phones would stretch the fact to the height of the column beside it.
+  inRow: { flex: 1 },
+});

@@ -32,11 +32,15 @@ export function PassDetailsBox({ veloraCard, cardImageUrl, validityText }: Props
       </View>
       <PageTitle title={pass.passType} />
       <View style={styles.row}>
-        <Fact labelId="AppMySubscriptionsHolderLabel" value={name} />
+        <Fact inRow labelId="AppMySubscriptionsHolderLabel" value={name} />
       </View>
       <View style={styles.row}>
-        <Fact labelId="AppMySubscriptionsActiveSinceLabel" value={pass.details?.activeFromDate} />
-        <Fact labelId="AppMySubscriptionsValidityLabel" value={validityText} />
+        <Fact
+          inRow
+          labelId="AppMySubscriptionsActiveSinceLabel"
+          value={pass.details?.activeFromDate}
+        />
+        <Fact inRow labelId="AppMySubscriptionsValidityLabel" value={validityText} />
       </View>
       <ButtonWrapper
         aria-label={`${getText('AppMySubscriptionsButton')}: ${pass.passType}, ${name}`}
