@@ -58,7 +58,6 @@ test('a visitor signs up during a purchase, and pays on the page of the bank', a
 
 test('a member logs in during a purchase, and pays with a saved card', async () => {
   await app.press('Not now');
-  await app.press('Ask me later');
   await logOut(app);
   await buyTicket();
   await logIn(app);
