@@ -254,8 +254,9 @@ export async function signUp(app: Awaited<ReturnType<typeof openPhone>>, firstNa
 }
 
 /** Calls what React Native's native code calls. */
-function reportDoubleTap({ props }: ReactTestInstance) {
-  const event = { stopPropagation() {}, nativeEvent: {} };
+function reportDoubleTap(view: ReactTestInstance) {
+  const { props } = view;
+  const event = { stopPropagation() {}, nativeEvent: {}, target: view, currentTarget: view };
   if (Platform.OS === 'ios') {
     if (props.onAccessibilityTap) return props.onAccessibilityTap(event);
     throw new Error('The double tap touches whatever is in front of the middle of this view.');

@@ -51,3 +51,19 @@ test('a double tap pays once in place of the swipe', async () => {
   await app.see('Thank you for your purchase');
   expect(app.park.orders.charges()).toEqual([45]);
 });
+
+test('the screen reader does not return to a button below the page of the bank', async () => {
+  const { sendAccessibilityEvent } = jest.mocked(AccessibilityInfo);
+  await app.press('Close');
+  await app.followLink('vuruzaziv://app:600');
+  await app.doubleTap(/^one ride on the star wheel/i);
+  await app.doubleTap(/^I accept the terms/);
+  await app.doubleTap('Buy');
+  await app.doubleTap('New payment card');
+  // An iPhone then draws the busy overlay again, above the page.
+  if (Platform.OS === 'ios') (await app.seeView('RNSModalScreen')).props.onWillAppear({});
+  sendAccessibilityEvent.mockClear();
+  // Until the busy overlay of the page ends.
+  await app.wait(21_000);
+  expect(sendAccessibilityEvent).not.toHaveBeenCalled();
+});

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, type View } from 'react-native';
 
 import type {
@@ -12,7 +12,7 @@ import type {
 
 // On phones the screen reader does most of this itself.
 
-/** The button that was pressed last by the screen reader of an iPhone. */
+/** The button that was pressed last by the screen reader of an iPhone, until another screen covers it. */
 let pressed: View | undefined;
 
 /**
@@ -38,10 +38,12 @@ export const returnToButton: ReturnToButton = () => {
  * Without `collapsable`, a phone may create the view only while it is hidden. It would then move all
  * native views of the screen each time, with the stacks of screens in them.
  */
-export const useOutOfReach: UseOutOfReach = (_, isAway) => ({
-  'aria-hidden': isAway,
-  collapsable: false,
-});
+export const useOutOfReach: UseOutOfReach = (_, isAway) => {
+  useEffect(() => {
+    if (isAway) pressed = undefined;
+  }, [isAway]);
+  return { 'aria-hidden': isAway, collapsable: false };
+};
 
 /** The phone does this. */
 export const useScreenFocus: UseScreenFocus = () => {};
