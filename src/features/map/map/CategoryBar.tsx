@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { reportWithPlace } from '@/features/park/area/parkLocation';
 import { Categories, type Category } from '@/features/park/places/categories';
+import { headerInset } from '@/platform/headerInset';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -56,7 +57,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-evenly',
     height: 43,
-    marginRight: 10,
+    // With another margin, phones would draw the bar over the back button.
+    marginRight: headerInset && 10,
     borderWidth: 1,
     borderRadius: 22,
     borderColor: colors.identity.goldExtraLight,
