@@ -34,15 +34,11 @@ export const returnToButton: ReturnToButton = () => {
   if (pressed) AccessibilityInfo.sendAccessibilityEvent(pressed, 'focus');
 };
 
-/**
- * Without `collapsable`, a phone may create the view only while it is hidden. It would then move all
- * native views of the screen each time, with the stacks of screens in them.
- */
 export const useOutOfReach: UseOutOfReach = (_, isAway) => {
   useEffect(() => {
     if (isAway) pressed = undefined;
   }, [isAway]);
-  return { 'aria-hidden': isAway, collapsable: false };
+  return { 'aria-hidden': isAway };
 };
 
 /** The phone does this. */

@@ -84,7 +84,7 @@ type LayoutProps = {
 
 /** Wraps every screen: shows a spinner while its code loads, and a message if it fails. */
 export const screenLayout = ({ children, navigation }: LayoutProps) => (
-  <InFront style={styles.fill}>
+  <InFront collapsable={false} style={styles.fill}>
     <ScreenBoundary goBack={navigation.canGoBack() ? navigation.goBack : undefined}>
       <Suspense fallback={loadingSpinner}>
         {children}

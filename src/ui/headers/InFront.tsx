@@ -1,20 +1,24 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
 import { useOutOfReach, useScreenFocus } from '@/platform/keyboardAccess';
 
-type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
+type Props = Pick<ViewProps, 'style' | 'collapsable'> & { children: ReactNode };
 
-/** A part of a screen that reacts only while no other screen is above it. */
-export function InFront({ style, children }: Props) {
+/**
+ * A part of a screen that reacts only while no other screen is above it. A whole screen needs
+ * `collapsable={false}`: otherwise a phone creates this view only when another screen opens, and then
+ * moves everything into it.
+ */
+export function InFront({ children, ...others }: Props) {
   const view = useRef<View>(null);
   const outOfReach = useOutOfReach(view, !useIsFocused());
   useScreenFocus(view, useIsUncovered());
   return (
-    <View ref={view} {...outOfReach} style={style}>
+    <View ref={view} {...outOfReach} {...others}>
       {children}
       <FirstTouchesIgnored />
     </View>

@@ -67,7 +67,9 @@ const screenOptions = {
 } as const;
 
 const screenLayout = ({ children }: { children: ReactElement }) => (
-  <InFront style={styles.fill}>{children}</InFront>
+  <InFront collapsable={false} style={styles.fill}>
+    {children}
+  </InFront>
 );
 
 type StackProps = ReturnType<typeof useSheetContainer> & {
