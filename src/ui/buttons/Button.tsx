@@ -61,7 +61,10 @@ export function Button({
   const press = useTrackedPress(onPress, trackValues);
   const colours = buttonThemes[theme];
   return (
+    // Without `collapsable={false}`, the title moves into another native view with each change of the
+    // opacity. Android ends the app if the screen closes at that moment.
     <View
+      collapsable={false}
       // Otherwise, the title of a disabled button is too pale on Android.
       needsOffscreenAlphaCompositing
       style={[
@@ -73,6 +76,7 @@ export function Button({
       <ButtonWrapper disabled={disabled} onPress={press} style={{ height: buttonHeightOverride }}>
         {({ pressed }) => (
           <View
+            collapsable={false}
             {...others}
             style={[
               styles.body,
