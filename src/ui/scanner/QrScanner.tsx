@@ -68,6 +68,8 @@ export const QrScanner = memo(function QrScanner({
   codeTypes = onlyQr,
 }: QrScannerProps) {
   const { top, bottom } = useSafeAreaInsets();
+  // The scanner for barcodes is in a sheet, which already begins below the clock.
+  const above = isBarcode ? 0 : top;
   const camera = useCamera();
   useStatusBar('light-content');
   const shake = useRefusal(!qrLegit);
@@ -104,7 +106,7 @@ export const QrScanner = memo(function QrScanner({
           numberOfLines={2}
           color={colors.identity.white}
           titleId={titleId}
-          style={[styles.title, { top: top + (smallDevice ? 50 : 80) }]}
+          style={[styles.title, { top: above + (smallDevice ? 50 : 80) }]}
         />
         <Animated.View aria-hidden style={[styles.frame, { transform: [{ translateX: shake }] }]}>
           {isBarcode ? (
