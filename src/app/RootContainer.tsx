@@ -73,7 +73,7 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   const open =
     revealed && animationFinished && showApp && loadedFinished && contentReady && !showLoading;
   const app = useRef<View>(null);
-  useOutOfReach(app, !open || alertShown);
+  const outOfReach = useOutOfReach(app, !open || alertShown);
 
   if (killSwitch) return <KillSwitchScene />;
   if (androidKillSwitch) return <AndroidKillSwitchScene />;
@@ -81,11 +81,7 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   return (
     <View style={styles.window}>
       <Animated.View style={[styles.background, { opacity: rest }]} />
-      <Animated.View
-        ref={app}
-        aria-hidden={!open || alertShown}
-        style={[StyleSheet.absoluteFill, { opacity }]}
-      >
+      <Animated.View ref={app} {...outOfReach} style={[StyleSheet.absoluteFill, { opacity }]}>
         {/* Before the data is there, screens would only delay it: they load their pictures. */}
         {(contentReady || loadedFinished) && <MainNavigation />}
       </Animated.View>

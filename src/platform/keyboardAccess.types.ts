@@ -7,8 +7,8 @@ type ButtonProps = { disabled?: boolean | null; onPress?: (event: unknown) => vo
 export type PressButtonByKey = (props: ButtonProps) => object;
 
 /**
- * Hides a view from keyboards and screen readers while it is off the screen. Returns props that the
- * view needs for this.
+ * Hides a view from keyboards and screen readers while it is off the screen. The view must get the
+ * returned props.
  */
 export type UseOutOfReach = (view: RefObject<View | null>, isAway: boolean) => object;
 

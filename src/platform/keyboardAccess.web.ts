@@ -27,7 +27,7 @@ export const useOutOfReach: UseOutOfReach = (view, isAway) => {
     const element: unknown = view.current;
     if (element instanceof HTMLElement) element.inert = isAway;
   }, [view, isAway]);
-  return {};
+  return { 'aria-hidden': isAway };
 };
 
 /** In a browser, the busy overlay does not take the focus. */

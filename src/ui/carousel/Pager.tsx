@@ -208,11 +208,11 @@ function Page({ index, position, pageWidth, place, isOffscreen, onFocus, childre
     place ? place(progress.value) : { transform: [{ translateX: progress.value * pageWidth }] },
   );
   const view = useRef<View>(null);
-  useOutOfReach(view, isOffscreen);
+  const outOfReach = useOutOfReach(view, isOffscreen);
   return (
     <Animated.View
       ref={view}
-      aria-hidden={isOffscreen}
+      {...outOfReach}
       onFocus={onFocus}
       style={[styles.page, { width: pageWidth }, moved]}
     >

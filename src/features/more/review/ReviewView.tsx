@@ -28,7 +28,7 @@ export function ReviewView({
 }: ReviewViewProps) {
   const getText = useGetText();
   const view = useRef<View>(null);
-  useOutOfReach(view, !isInFocus);
+  const outOfReach = useOutOfReach(view, !isInFocus);
   const opacity = position.interpolate({
     inputRange: [place - 0.5, place, place + 0.5],
     outputRange: [0, 1, 0],
@@ -37,7 +37,7 @@ export function ReviewView({
   return (
     <Animated.View
       ref={view}
-      aria-hidden={!isInFocus}
+      {...outOfReach}
       style={[styles.view, style, { opacity, pointerEvents: isInFocus ? 'auto' : 'none' }]}
     >
       {children}

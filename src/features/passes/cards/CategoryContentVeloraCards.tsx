@@ -97,7 +97,7 @@ function Layer({ isShown, children }: { isShown: boolean; children: ReactNode })
     Animated.timing(shown, { toValue, duration: 300, useNativeDriver: nativeDriver }).start();
   }, [isShown, shown]);
   const layer = useRef<View>(null);
-  useOutOfReach(layer, !isShown);
+  const outOfReach = useOutOfReach(layer, !isShown);
   const translateX = shown.interpolate({
     inputRange: [0, 0.2, 1],
     outputRange: [-DISPLAY_WIDTH, 0, 0],
@@ -105,7 +105,7 @@ function Layer({ isShown, children }: { isShown: boolean; children: ReactNode })
   return (
     <Animated.View
       ref={layer}
-      aria-hidden={!isShown}
+      {...outOfReach}
       style={[!isShown && styles.behind, { opacity: shown, transform: [{ translateX }] }]}
     >
       {children}

@@ -49,7 +49,7 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
     return () => onSheet(false);
   }, [isOpen, onSheet]);
   const bar = useRef<View>(null);
-  useOutOfReach(bar, isOpen);
+  const outOfReach = useOutOfReach(bar, isOpen);
   const close = () => setRequested(false);
   useBackButtonHeld(useIsFocused() && isOpen, close);
 
@@ -61,7 +61,7 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
     <>
       <View
         ref={bar}
-        aria-hidden={isOpen}
+        {...outOfReach}
         style={[styles.bar, { height: barHeight(ticketHasExpired), paddingBottom: bottom }]}
       >
         {!isCompact(ticketHasExpired) && (

@@ -51,7 +51,7 @@ export const TicketItem = memo(function TicketItem({
   const { visualId } = ticket;
   const { page, sharing, share } = useShareTicket(ticket.title);
   const [isCovered, setCovered] = useState(false);
-  useOutOfReach(page, isCovered);
+  const outOfReach = useOutOfReach(page, isCovered);
   const noteSheet = useCallback(
     (isOpen: boolean) => {
       setCovered(isOpen);
@@ -73,7 +73,7 @@ export const TicketItem = memo(function TicketItem({
     <View style={styles.page}>
       <View
         ref={page}
-        aria-hidden={isCovered}
+        {...outOfReach}
         collapsable={false}
         style={[sharing ? styles.picture : styles.whole, isSpent && styles.spent]}
       >

@@ -18,7 +18,7 @@ type Props = { photo: RidePhoto; isFront: boolean };
 export const PhotoItem = memo(function PhotoItem({ photo, isFront }: Props) {
   const { previewUrl, downloadUrl, isVideo } = photo;
   const row = useRef<View>(null);
-  useOutOfReach(row, !isFront);
+  const outOfReach = useOutOfReach(row, !isFront);
   return (
     <View style={styles.card}>
       <View style={styles.frame}>
@@ -39,6 +39,7 @@ export const PhotoItem = memo(function PhotoItem({ photo, isFront }: Props) {
       </View>
       <Animated.View
         ref={row}
+        {...outOfReach}
         style={[styles.row, !isFront && styles.outOfReach, { opacity: useFade(isFront) }]}
       >
         <PhotoFacts photo={photo} style={styles.facts} />

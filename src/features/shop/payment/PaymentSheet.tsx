@@ -152,9 +152,9 @@ type CollapsingProps = {
 
 function Collapsing({ isAway, height, children }: CollapsingProps) {
   const view = useRef<View>(null);
-  useOutOfReach(view, isAway);
+  const outOfReach = useOutOfReach(view, isAway);
   return (
-    <Animated.View ref={view} aria-hidden={isAway} style={[styles.row, { height }]}>
+    <Animated.View ref={view} {...outOfReach} style={[styles.row, { height }]}>
       {children}
     </Animated.View>
   );
