@@ -5,7 +5,7 @@ import { screenOpenings } from './screenOpenings';
 
 /**
  * Draws above everything, also above the sheets and pop-ups of an iPhone. A sheet that opens later
- * would cover this, so it is then drawn again.
+ * would cover this, so its content is then created again.
  */
 export function AboveScreens({ children }: { children: ReactNode }) {
   const [openings, setOpenings] = useState(0);

@@ -26,9 +26,18 @@ export const OVERLAY_SHOWN_MS = DELAY_MS + FADE_MS;
 export function SpinnerOverlay() {
   const busy = useAppSelector((state) => spinnerSelector.spinners(state).length > 0);
   const errorShown = useAppSelector((state) => mainSelector.showErrorModal(state).show);
+  const isShown = busy && !errorShown;
   useBackButtonHeld(busy);
+  useEffect(() => {
+    if (!isShown) return;
+    const isInFront = watchScreen();
+    return () => {
+      const hasAlert = mainSelector.showErrorModal(getStoreState()).show;
+      if (isInFront() && !hasAlert) returnToButton();
+    };
+  }, [isShown]);
 
-  if (!busy || errorShown) return null;
+  if (!isShown) return null;
   return (
     <AboveScreens>
       <Veil />
@@ -48,13 +57,6 @@ function Veil() {
       useNativeDriver: nativeDriver,
     }).start();
   }, [opacity]);
-  useEffect(() => {
-    const isInFront = watchScreen();
-    return () => {
-      const hasAlert = mainSelector.showErrorModal(getStoreState()).show;
-      if (isInFront() && !hasAlert) returnToButton();
-    };
-  }, []);
   return (
     <Animated.View style={[styles.veil, { opacity }]}>
       <Spinner />
