@@ -5,6 +5,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { Button } from '@/ui/buttons/Button';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { images } from '@/ui/images/images';
@@ -16,7 +17,6 @@ import { colors } from '@/ui/theme/colors';
 import { assignCardSelfRequest, setCardPhotoOnlyRequest } from './assignCardActions';
 import { assignCardSelectors, resetAssignCardPhotoPath } from './assignCardSlice';
 import { AssignSheet } from './AssignSheet';
-import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 
 /** Shows the photo of the card holder, so that the user can retake or send it. */
@@ -60,7 +60,7 @@ export function AssignCardAddPhotoScene() {
               <ButtonWrapper style={styles.retry} onPress={openCamera}>
                 <TextPlain caps center gold textId="AssignCardAddPhotoRetry" />
               </ButtonWrapper>
-              <StepButton titleId="AssignCardAddPhotoButton" onPress={send} />
+              <Button titleId="AssignCardAddPhotoButton" onPress={send} />
             </>
           )}
         </View>

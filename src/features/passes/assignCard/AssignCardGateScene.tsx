@@ -6,10 +6,10 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { Button } from '@/ui/buttons/Button';
 import { Group } from '@/ui/layout/Group';
 
 import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
-import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 import { useLeaveStep } from './useLeaveStep';
 
@@ -43,8 +43,8 @@ export function AssignCardGateScene() {
       bodyId="AssignCardGateBody"
     >
       <Group>
-        <StepButton titleId="AssignCardGateButtonMe" onPress={chooseMe} />
-        <StepButton theme="dark" titleId="AssignCardGateButtonOther" onPress={chooseOther} />
+        <Button titleId="AssignCardGateButtonMe" onPress={chooseMe} />
+        <Button theme="dark" titleId="AssignCardGateButtonOther" onPress={chooseOther} />
       </Group>
     </StepPage>
   );

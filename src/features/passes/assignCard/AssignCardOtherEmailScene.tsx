@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { useFocusedField } from '@/ui/forms/useFocusedField';
@@ -10,7 +11,6 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 
 import { assignCardToEmailRequest, type AssignToEmailValues } from './assignCardActions';
 import { AssignSheet } from './AssignSheet';
-import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 
 const fields = ['Email', 'RepeatEmail'] as const;
@@ -41,7 +41,7 @@ export function AssignCardOtherEmail() {
             {...focusHandlers}
           />
         </View>
-        <StepButton titleId="AssignCardEmailButton" onPress={send} />
+        <Button titleId="AssignCardEmailButton" onPress={send} />
       </StepPage>
       <InputError control={control} focus={focus} inputModel={inputModel} />
     </AssignSheet>

@@ -2,11 +2,11 @@ import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { Button } from '@/ui/buttons/Button';
 import { Group } from '@/ui/layout/Group';
 
 import { setAssignCardContext, setAssignCardNoEmailBirthday } from './assignCardSlice';
 import { AssignSheet } from './AssignSheet';
-import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 
 const height = getDeviceHeight() < 600 ? undefined : 500;
@@ -31,8 +31,8 @@ export function AssignCardOtherGate() {
         bodyId="AssignCardOtherGateBody"
       >
         <Group>
-          <StepButton titleId="AssignCardOtherGateButtonYes" onPress={chooseEmail} />
-          <StepButton theme="dark" titleId="AssignCardOtherGateButtonNo" onPress={chooseNoEmail} />
+          <Button titleId="AssignCardOtherGateButtonYes" onPress={chooseEmail} />
+          <Button theme="dark" titleId="AssignCardOtherGateButtonNo" onPress={chooseNoEmail} />
         </Group>
       </StepPage>
     </AssignSheet>

@@ -6,6 +6,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getDayYearsAgo, type DateObjectWithoutTime } from '@/core/time/calendarDays';
 import { navigationService } from '@/navigation/navigationService';
+import { Button } from '@/ui/buttons/Button';
 import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
@@ -16,7 +17,6 @@ import { colors } from '@/ui/theme/colors';
 
 import { setCardBirthDayOnlyRequest } from './assignCardActions';
 import { assignCardSelectors, setAssignCardNoEmailBirthday } from './assignCardSlice';
-import { StepButton } from './StepButton';
 
 const DEFAULT_AGE_YEARS = 18;
 
@@ -57,7 +57,7 @@ export function AssignCardOtherNoEmailBirthdayScene() {
           value={day}
           onChange={setDay}
         />
-        <StepButton titleId="EditSaveButton" onPress={save} />
+        <Button titleId="EditSaveButton" onPress={save} />
       </OverflowScrollView>
     </MitVeloraModal>
   );

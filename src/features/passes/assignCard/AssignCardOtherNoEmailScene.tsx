@@ -8,6 +8,7 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { submitByKey } from '@/platform/keyControls';
 import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
 import { ControlledInput } from '@/ui/forms/ControlledInput';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Heading } from '@/ui/text/Heading';
@@ -20,7 +21,6 @@ import { AssignSheet } from './AssignSheet';
 import { CardTerms } from './CardTerms';
 import { getHolderLimits, mayHold } from './holderLimits';
 import { HolderRule } from './HolderRule';
-import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 
 const fields = ['FirstName', 'LastName', 'ZipCode', 'Email'] as const;
@@ -95,7 +95,7 @@ export function AssignCardOtherNoEmail() {
           <CardTerms />
           <HolderRule isAllowed={isAllowed} limits={limits} birthday={birthday} />
         </View>
-        <StepButton titleId="AssignCardNoEmailButton" disabled={!isAllowed} onPress={send} />
+        <Button titleId="AssignCardNoEmailButton" disabled={!isAllowed} onPress={send} />
       </StepPage>
     </AssignSheet>
   );

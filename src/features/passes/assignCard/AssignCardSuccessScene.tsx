@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
+import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -13,7 +14,6 @@ import { colors } from '@/ui/theme/colors';
 
 import { ASSIGN_CARD_CONTEXTS } from './assignCardContexts';
 import { AssignSheet } from './AssignSheet';
-import { StepButton } from './StepButton';
 
 const HEIGHT = 500;
 const height = getDeviceHeight() > HEIGHT ? HEIGHT : undefined;
@@ -61,7 +61,7 @@ export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCES
         {body !== '' && (
           <TextPlain center size="large" text={body} color={colors.identity.shopGrey} />
         )}
-        <StepButton
+        <Button
           titleId="AssignCardSuccessButton"
           onPress={() => {
             dispatch(appLinkRequest(scenes.getHomeScene()));

@@ -8,6 +8,7 @@ import { getUTCDateFromDateObjectWithoutTime } from '@/core/time/calendarDays';
 import { formatTicketDate } from '@/core/time/formatTicketDate';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
 import { FormFields } from '@/ui/forms/FormFields';
 import { UIInput } from '@/ui/forms/UIInput';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -17,7 +18,6 @@ import { AssignSheet } from './AssignSheet';
 import { CardTerms } from './CardTerms';
 import { getHolderLimits } from './holderLimits';
 import { HolderRule } from './HolderRule';
-import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 import { useLeaveStep } from './useLeaveStep';
 
@@ -58,7 +58,7 @@ export function AssignCardToSelfScene() {
           <CardTerms />
           <HolderRule isAllowed={limits.canAssignToSelf} limits={limits} birthday={birthday} />
         </View>
-        <StepButton
+        <Button
           titleId="AssignCardSelfButton"
           disabled={!limits.canAssignToSelf}
           onPress={continueToPhoto}

@@ -8,6 +8,7 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
+import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { TextIconFont } from '@/ui/text/TextIconFont';
@@ -15,7 +16,6 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
 import { assignCardSelectors } from './assignCardSlice';
-import { StepButton } from './StepButton';
 
 /**
  * The bought card as it is now: it may have got its holder, but not the photo. Undefined if there are
@@ -91,7 +91,7 @@ export function BuyVeloraCardSuccessScene() {
         textId="BuyVeloraCardSuccessSceneBody"
         color={colors.identity.shopGrey}
       />
-      <StepButton titleId="BuyVeloraCardSuccessSceneButton" onPress={assignCards} />
+      <Button titleId="BuyVeloraCardSuccessSceneButton" onPress={assignCards} />
     </Page>
   );
 }
