@@ -11,9 +11,9 @@ export function ButtonBasket({ theme = 'green', style, ...others }: ButtonProps)
       theme={theme}
       buttonHeightOverride={60}
       {...others}
-      style={[styles.pill, style, boxShadow]}
+      style={[styles.tall, style, boxShadow]}
     />
   );
 }
 
-const styles = StyleSheet.create({ pill: { height: 60, borderRadius: 30 } });
+const styles = StyleSheet.create({ tall: { height: 60 } });

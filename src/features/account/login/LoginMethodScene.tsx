@@ -38,7 +38,7 @@ function MethodButton({ onPress, name, ...look }: MethodButtonProps) {
     onPress();
     track(name);
   });
-  return <Button {...look} style={styles.button} onPress={press} />;
+  return <Button {...look} onPress={press} />;
 }
 
 /** Lets the visitor choose how to log in. */
@@ -114,5 +114,4 @@ const styles = StyleSheet.create({
   reason: { marginBottom: 10 },
   or: { alignSelf: 'center', marginVertical: 15 },
   services: { gap: 10 },
-  button: { borderRadius: 24 },
 });

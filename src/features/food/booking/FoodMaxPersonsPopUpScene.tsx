@@ -47,5 +47,5 @@ export function FoodMaxPersonsPopUpScene({ route }: SceneProps<'FOOD_MAX_PERSONS
 
 const styles = StyleSheet.create({
   card: { flexGrow: 0, height: 360, bottom: 20 },
-  button: { paddingHorizontal: 30, borderRadius: 24 },
+  button: { paddingHorizontal: 30 },
 });

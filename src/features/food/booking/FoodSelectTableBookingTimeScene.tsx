@@ -82,11 +82,7 @@ export function FoodSelectTableBookingTimeScene({
         />
       </View>
       <View style={styles.bar}>
-        <Button
-          titleId="TableBookingDateTimePickerShowResults"
-          style={styles.round}
-          onPress={confirm}
-        />
+        <Button titleId="TableBookingDateTimePickerShowResults" onPress={confirm} />
       </View>
     </UISelectSlider>
   );
@@ -103,5 +99,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 33,
     backgroundColor: colors.identity.white,
   },
-  round: { borderRadius: 24 },
 });

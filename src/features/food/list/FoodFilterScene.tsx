@@ -75,7 +75,6 @@ export function FoodFilterScene() {
         />
         <Button
           title={getText('FilterBottomsheetShowResults').replace(/ ?\{placeholder\.results\}/, '')}
-          style={styles.round}
           outerStyle={styles.button}
           onPress={showResults}
         />
@@ -99,5 +98,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.identity.white,
   },
   button: { flex: 1, maxWidth: 168 },
-  round: { borderRadius: 24 },
 });

@@ -145,7 +145,6 @@ function ResultBar({ category }: { category: Category }) {
       />
       <Button
         title={getTextWithPlaceholder(getText, 'FilterBottomsheetShowResults', 'results', found)}
-        style={styles.round}
         outerStyle={styles.button}
         onPress={showResults}
       />
@@ -169,5 +168,4 @@ const styles = StyleSheet.create({
     elevation: 12,
   },
   button: { flex: 1, justifyContent: 'center', height: 70, paddingHorizontal: 10 },
-  round: { borderRadius: 24 },
 });

@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
     elevation: 6,
   },
   price: { marginLeft: 20 },
-  button: { height: 50, minWidth: 130, paddingHorizontal: 12, borderRadius: 25 },
+  button: { height: 50, minWidth: 130, paddingHorizontal: 12 },
 });

@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   column: { alignItems: 'stretch', flexDirection: 'column', gap: 0 },
   title: { flexGrow: 1, flexShrink: 1 },
   field: { alignSelf: 'stretch' },
-  button: { borderRadius: 24, paddingHorizontal: 14 },
+  button: { paddingHorizontal: 14 },
 });

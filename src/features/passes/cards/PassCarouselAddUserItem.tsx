@@ -47,7 +47,7 @@ function useAssignment(visualId: string) {
 }
 
 const Choice = (props: Pick<ButtonProps, 'titleId' | 'theme' | 'onPress'>) => (
-  <Button buttonHeightOverride={40} style={styles.pill} outerStyle={styles.choice} {...props} />
+  <Button buttonHeightOverride={40} style={styles.button} outerStyle={styles.choice} {...props} />
 );
 
 /** A new season card, with buttons to choose its holder. */
@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   picture: covering,
   choices: { flexDirection: 'row', gap: 14, marginTop: 8 },
   choice: { flex: 1 },
-  pill: { height: 40, borderRadius: 20 },
+  button: { height: 40 },
 });

@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: colors.identity.white,
   },
-  button: { height: 56, minWidth: 260, borderRadius: 28 },
+  button: { height: 56, minWidth: 260 },
   over: StyleSheet.absoluteFill,
 });

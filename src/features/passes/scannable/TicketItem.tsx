@@ -124,7 +124,7 @@ export const TicketItem = memo(function TicketItem({
             <Button
               titleId="SingleRideShareTicket"
               outerStyle={styles.share}
-              style={styles.pill}
+              style={styles.button}
               onPress={share}
             />
           )}
@@ -174,5 +174,5 @@ const styles = StyleSheet.create({
   /** Below the texts, which may be longer than the picture. */
   warning: { paddingTop: 10, paddingBottom: 70, paddingHorizontal: 35 },
   share: { marginTop: 8 },
-  pill: { minWidth: 220, borderRadius: 24 },
+  button: { minWidth: 220 },
 });

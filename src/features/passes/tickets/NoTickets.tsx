@@ -33,5 +33,5 @@ export function NoTickets() {
 
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: 16, paddingTop: 28, paddingHorizontal: 30 },
-  button: { minWidth: 220, borderRadius: 24 },
+  button: { minWidth: 220 },
 });

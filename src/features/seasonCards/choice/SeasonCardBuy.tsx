@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
     marginHorizontal: 26,
   },
   side: { flex: 1 },
-  buy: { minWidth: 110, borderRadius: 24 },
+  buy: { minWidth: 110 },
 });

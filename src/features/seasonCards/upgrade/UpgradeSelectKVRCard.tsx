@@ -49,4 +49,4 @@ export function UpgradeSelectKVRCard({
   return <UpgradeSelectPage kvr card={card} titleId="KVRYourCardTop" renderOption={renderOption} />;
 }
 
-const styles = StyleSheet.create({ button: { minWidth: 200, borderRadius: 24 } });
+const styles = StyleSheet.create({ button: { minWidth: 200 } });

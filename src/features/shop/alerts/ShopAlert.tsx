@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   title: { marginTop: 26, marginBottom: 14 },
   buttons: { gap: 20, marginTop: 40 },
-  button: { width: DISPLAY_WIDTH - 80, borderRadius: 24 },
+  button: { width: DISPLAY_WIDTH - 80 },
 });

@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 62 },
   picture: { width: 56, height: 31, overflow: 'hidden', borderRadius: 4 },
   texts: { flex: 1 },
-  button: { width: DISPLAY_WIDTH - 66, borderRadius: 24 },
+  button: { width: DISPLAY_WIDTH - 66 },
 });

@@ -55,4 +55,4 @@ export function ShopProductBuy(props: ShopProductBuyProps) {
   );
 }
 
-const styles = StyleSheet.create({ buy: { minWidth: 110, borderRadius: 24 } });
+const styles = StyleSheet.create({ buy: { minWidth: 110 } });

@@ -21,11 +21,10 @@ export const MessageSheet = ({ titleId, textId, buttonId, onPress }: Props) => (
       color={colors.identity.shopGrey}
     />
     <TextPlain center size="medium" textId={textId} color={colors.identity.shopGrey} />
-    <Button titleId={buttonId} style={styles.button} onPress={onPress} />
+    <Button titleId={buttonId} onPress={onPress} />
   </UISelectSlider>
 );
 
 const styles = StyleSheet.create({
   panel: { gap: 20, paddingHorizontal: 33 },
-  button: { borderRadius: 24 },
 });

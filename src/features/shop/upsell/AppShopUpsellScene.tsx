@@ -42,16 +42,11 @@ export function AppShopUpsellScene({ route }: SceneProps<'APP_SHOP_UPSELL_SCENE'
         <Button
           theme="transparent"
           titleId="AppShopUpsellNoUpgrade"
-          style={[styles.button, styles.outlined]}
+          style={styles.outlined}
           outerStyle={styles.half}
           onPress={decline}
         />
-        <Button
-          titleId="AppShopUpsellYesUpgrade"
-          style={styles.button}
-          outerStyle={styles.half}
-          onPress={accept}
-        />
+        <Button titleId="AppShopUpsellYesUpgrade" outerStyle={styles.half} onPress={accept} />
       </View>
       {category && <CategoryTile category={category} />}
       {membership && <SeasonCardTile product={membership} />}
@@ -65,6 +60,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', gap: 12, paddingHorizontal: 26 },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginVertical: 12 },
   half: { flex: 1 },
-  button: { borderRadius: 24 },
   outlined: { borderWidth: 1.5, borderColor: colors.identity.gold },
 });

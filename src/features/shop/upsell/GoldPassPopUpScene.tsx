@@ -51,4 +51,4 @@ export function GoldPassPopUpScene() {
   );
 }
 
-const styles = StyleSheet.create({ button: { minWidth: 180, borderRadius: 24 } });
+const styles = StyleSheet.create({ button: { minWidth: 180 } });

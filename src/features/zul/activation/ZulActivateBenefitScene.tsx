@@ -54,11 +54,7 @@ function Question({ benefit }: { benefit: ZulBenefit }) {
       ].join(' ')}
       text={`- ${getText(`ZulBenefitConfirmThirdLine_${usageType}`)}`}
     >
-      <Button
-        title={label('labelOverrideConfirmAccept')}
-        style={{ borderRadius: 30 }}
-        onPress={confirm}
-      />
+      <Button title={label('labelOverrideConfirmAccept')} onPress={confirm} />
       <ButtonShy caps theme="grey" titleId="ZulBenefitConfirmCancel" onPress={cancel} />
     </ActivationFrame>
   );
