@@ -53,9 +53,9 @@ const patches = [
     ],
   },
   {
-    // The wheel reports its date half a second after it stops, and is "spinning" until then. But after a tap,
-    // or when it turned back to the last allowed date, it said "idle" before the report. TalkBack turns a
-    // wheel step by step, and each step waits for "idle".
+    // The wheel reports its date half a second after it stops. Without this change, it says "idle" before
+    // the report if it was tapped, or has turned back to the last allowed date. Only TalkBack needs the
+    // early "idle": it turns the wheel step by step, and each step waits for it.
     name: 'react-native-date-picker',
     version: '5.0.13',
     file: 'android/src/main/java/com/henninghall/date_picker/pickers/AndroidNative.java',

@@ -24,6 +24,7 @@ export const swipeByKey: SwipeByKey = (complete) => ({
 
 export const stepByReader: StepByReader = (value, move) => ({
   accessible: true,
+  // iPhones do not know the role "slider", and `role` would replace the next one.
   role: undefined,
   accessibilityRole: 'adjustable',
   accessibilityValue: { text: value },

@@ -13,7 +13,7 @@ export type SwipeByKey = (complete: () => void) => object;
 export type StepByReader = (value: string, move: (step: 1 | -1) => void) => object;
 
 /**
- * Props of a text field that send its form when the Enter key is pressed. `isLast`: the form has no
+ * Props of a text field that let the Enter key of a browser send its form. `isLast`: the form has no
  * fields after this one.
  */
 export type SubmitByKey = (

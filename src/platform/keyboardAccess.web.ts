@@ -121,8 +121,8 @@ export const useDialogFocus: UseDialogFocus = () => {
     const before = document.activeElement;
     focus(dialog.current);
     return () => {
-      // Only if no other element has taken the focus. After Escape, a button would get an outline that
-      // nobody expects who uses a mouse.
+      // Only if no other element has taken the focus. For visitors with a
+      // mouse, a button does not get it back, because it would show an outline.
       const mayReturn = isByKey || before?.matches('input, textarea');
       if (mayReturn && document.activeElement === document.body) focus(before);
     };

@@ -5,7 +5,7 @@ type TextMeasures = {
   /** The padding that the text already has. */
   paddingTop: number;
   paddingBottom: number;
-  /** Whether margins will take the space back, so that only the letters need it. */
+  /** Whether negative margins keep the added space from moving what is beside the text. */
   isTakenBack: boolean;
 };
 

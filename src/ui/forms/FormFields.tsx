@@ -24,7 +24,7 @@ type Props<Values extends FieldValues> = Omit<
   inputModel: InputModel;
   /** Keyboard and autofill settings of single fields. */
   hints?: Partial<Record<string, Hints>>;
-  /** Called when the Enter key is pressed in a field, on touch screens only in the last one. */
+  /** Called by the Enter key in a browser, on touch screens only in the last field. */
   onSubmit?: () => unknown;
 };
 
