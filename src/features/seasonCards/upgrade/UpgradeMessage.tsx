@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
 import { Button } from '@/ui/buttons/Button';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
+import { getLongWordWrapProps } from '@/ui/text/longWords';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -27,12 +29,13 @@ const color = colors.identity.shopGrey;
 /** The layout of the offer of an upgrade and of its confirmation. */
 export function UpgradeMessage({ titleId, accentId, isAccentLast, textId, ...others }: Props) {
   const { buttonId, picture, onPress } = others;
+  const getText = useGetText();
   const accent = (
     <TextPlain gold center size="medium" textId={accentId} textStyle={Georgia.italic} />
   );
   return (
     <Page header="floating" style={styles.content}>
-      <PageTitle size="xl" titleId={titleId} />
+      <PageTitle size="xl" {...getLongWordWrapProps(getText(titleId))} titleId={titleId} />
       {!isAccentLast && accent}
       <Img
         aria-hidden
