@@ -33,6 +33,7 @@ export function MitVeloraScene({ route }: Props) {
   const reload = useHubRefresh(category);
   useCheckForPassUpgrade();
   const view = useRef<AppScrollViewHandle>(null);
+  const topHeight = useTopHeight();
   useEffect(() => view.current?.resetHeight(), [category]);
 
   if (!isLoggedIn) return <Visitor />;
@@ -45,7 +46,7 @@ export function MitVeloraScene({ route }: Props) {
       disabledOpacity
       noDiamondOverlay
       childrenBackgroundColor={colors.identity.white}
-      topContentHeight={TOP_HEIGHT}
+      topContentHeight={topHeight}
       topContent={<HubTop category={category} onChoose={setCategory} />}
       refreshControl={
         <RefreshControl refreshing={false} tintColor="transparent" onRefresh={reload} />
@@ -107,8 +108,15 @@ function Visitor() {
   );
 }
 
-/** In points. Low on small phones, so that the whole stack is visible without scrolling. */
-const TOP_HEIGHT = (smallDevice && 172) || (getDeviceHeight() <= 844 ? 250 : 350);
+/** From this height between the clock and the lower edge on, there is room for the high top. */
+const ROOM_FOR_HIGH_TOP = 880;
+
+/** In points. Low on most phones, so that the whole stack is visible without scrolling. */
+function useTopHeight() {
+  const { top, bottom } = useSafeAreaInsets();
+  if (smallDevice) return 172;
+  return getDeviceHeight() - top - bottom < ROOM_FOR_HIGH_TOP ? 250 : 350;
+}
 
 const styles = StyleSheet.create({
   login: { paddingHorizontal: 30, paddingBottom: TAB_NAVIGATION_HEIGHT },
