@@ -11,6 +11,7 @@ import { productsSelector } from '@/features/park/products/productsSlice';
 import { BarCode } from '@/features/passes/barcode/BarCode';
 import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { useTicket } from '@/features/passes/tickets/useTicket';
+import { DOTS_HEIGHT } from '@/ui/carousel/dotsHeight';
 import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -75,7 +76,8 @@ export const DPackage = memo(function DPackage({ ticket: opened, plu, isInFront 
       <OverflowScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 60 }]}
+        style={{ marginBottom: bottom + DOTS_HEIGHT }}
+        contentContainerStyle={styles.content}
       >
         <BarCode imageUrl={imageUrl} visualId={visualId} />
         <View style={styles.title}>
@@ -129,7 +131,13 @@ const italic = { ...Georgia.italic, ...FontPresets.defaultText };
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', backgroundColor: colors.identity.white },
   paper: covering,
-  content: { alignItems: 'center', gap: 16, paddingTop: 44, paddingHorizontal: 35 },
+  content: {
+    alignItems: 'center',
+    gap: 16,
+    paddingTop: 44,
+    paddingBottom: 30,
+    paddingHorizontal: 35,
+  },
   title: { alignSelf: 'stretch' },
   parts: { alignSelf: 'stretch' },
 });

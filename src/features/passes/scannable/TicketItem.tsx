@@ -9,6 +9,7 @@ import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
 import { useOutOfReach } from '@/platform/keyboardAccess';
 import { Button } from '@/ui/buttons/Button';
+import { DOTS_HEIGHT } from '@/ui/carousel/dotsHeight';
 import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -86,10 +87,10 @@ export const TicketItem = memo(function TicketItem({
         <OverflowScrollView
           showsVerticalScrollIndicator={false}
           scrollEnabled={sharing ? false : undefined}
-          style={styles.scroll}
+          style={[styles.scroll, !sharing && { marginBottom: bottom + DOTS_HEIGHT }]}
           contentContainerStyle={[
             styles.content,
-            sharing ? styles.shared : { paddingBottom: bottom + 60 + below },
+            sharing ? styles.shared : { paddingBottom: 30 + below },
           ]}
         >
           {!isSwiped && (
