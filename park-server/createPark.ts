@@ -90,7 +90,7 @@ export function createPark(options: ParkOptions = {}) {
     mails,
     baskets: createBaskets(),
     loyalty: createLoyalty(),
-    orders: createOrders(now, moods),
+    orders: createOrders(now, moods, mails),
     savedCards: createSavedCards(),
     ridePhotos: createRidePhotos(now),
     log: [],

@@ -69,9 +69,11 @@ export const categoryRows: readonly CategoryRow[] = [
     text: {
       da: [
         'Et armbånd om håndleddet, og resten af dagen går du bare lige ind. Vil du prøve det meste, er det her det billigste.',
+        'Du får også en kakao og en vaffel. Voksne får et turfoto med hjem.',
       ],
       en: [
         'A band around your wrist, and for the rest of the day you just walk on. If you want to try most of the rides, this is the cheapest way.',
+        'You also get a hot chocolate and a waffle. Adults get a ride photo to take home.',
       ],
     },
     info: {

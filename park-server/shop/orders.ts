@@ -1,5 +1,6 @@
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
+import type { Mails } from '../mails';
 import type { Moods } from '../moods';
 import type { ProfilePassWire, ProfileTicketWire, PurchasedProduct } from '../parkRecords';
 import { serverDate } from '../parkTime';
@@ -68,8 +69,10 @@ function upgradePass(buyer: Member, number: string | undefined, upgrade: string)
   buyer.profile = { ...buyer.profile, PrimaryContact: { ...contact, Passes, Tickets } };
 }
 
+const receiptSubject = { da: 'Din kvittering', en: 'Your receipt' };
+
 /** Payments and orders. `charge` can take the money twice, so that tests notice it. */
-export function createOrders(now: () => number, moods: Moods) {
+export function createOrders(now: () => number, moods: Moods, mails: Mails) {
   const payments = new Map<string, Payment>();
   const orders = new Map<string, Order>();
   let tickets = 0;
@@ -112,6 +115,14 @@ export function createOrders(now: () => number, moods: Moods) {
     return { products, arrive };
   }
 
+  function sendReceipt({ id, basket, buyer, language }: Payment) {
+    const to = buyer?.profile.PrimaryContact?.Email;
+    // A new payment card for a subscription is an order without lines.
+    if (!to || !basket.lines.length) return;
+    const link = `/pages/receipt?id=${id}&language=${language}`;
+    mails.send({ to, subject: receiptSubject[language], link });
+  }
+
   /** Places the order of a paid basket, only once. */
   function place(payment: Payment): Order {
     const { basket, buyer } = payment;
@@ -122,6 +133,7 @@ export function createOrders(now: () => number, moods: Moods) {
     if (buyer && arrive) setTimeout(arrive, delay, buyer);
     const order = { id: `order-${orders.size + 1}`, basket, buyer, products };
     orders.set(basket.id, order);
+    sendReceipt(payment);
     return order;
   }
 

@@ -1,5 +1,6 @@
 import { html } from '../answers';
 import type { ParkCall } from '../createPark';
+import { webPage } from '../pageRoutes';
 import type { Both, Language } from '../parkTypes';
 import type { Route } from '../routes';
 
@@ -171,11 +172,24 @@ const agreementPage = withPayment((call, payment) => {
   );
 });
 
+/** The page that the mail after a purchase leads to. */
+const receiptPage = withPayment((call, payment) => {
+  const language = languageOf(call);
+  const rows = payment.basket.lines.map(
+    ({ product, quantity }) => `<tr><td>${quantity} ×</td><td>${product.title[language]}</td></tr>`,
+  );
+  const title = { da: 'Kvittering', en: 'Receipt' }[language];
+  const paid = { da: 'Betalt', en: 'Paid' }[language];
+  const body = `<table>${rows.join('')}</table><p>${paid}: ${amountOf(payment, language)}</p>`;
+  return webPage(title, body, language);
+});
+
 /** The payment pages, and the addresses that they open when the buyer has finished. */
 export const paymentPages: Record<string, Route> = {
   'GET /pages/payment': cardPage,
   'GET /pages/payment-app': appPage,
   'GET /pages/payment-agreement': agreementPage,
+  'GET /pages/receipt': receiptPage,
   'GET /pages/app/purchaseRedirect': charge,
   'GET /pages/app/abonnement/betaling': charge,
   'GET /pages/app/purchaseCancel': () => html(''),
