@@ -54,15 +54,14 @@ const patches = [
   },
   {
     // The wheel reports its date half a second after it stops. Without this change, it says "idle" before
-    // the report if it was tapped, or has turned back to the last allowed date. Only TalkBack needs the
-    // early "idle": it turns the wheel step by step, and each step waits for it.
+    // the report if it was tapped, or has turned back to the last allowed date.
     name: 'react-native-date-picker',
     version: '5.0.13',
     file: 'android/src/main/java/com/henninghall/date_picker/pickers/AndroidNative.java',
     replacements: [
       [
         'private void sendEventIn500ms(){\n',
-        'private void sendEventIn500ms(){\n        spinning = spinning || !isAccessibilityFocused();\n        onValueChangedListener.onSpinnerStateChange();\n',
+        'private void sendEventIn500ms(){\n        spinning = true;\n        onValueChangedListener.onSpinnerStateChange();\n',
       ],
       [
         'handler.removeCallbacksAndMessages(null);\n',
