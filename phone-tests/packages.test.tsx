@@ -4,7 +4,6 @@ import { act, create } from 'react-test-renderer';
 
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
 import type * as buildConfig from '@/core/config/buildConfig';
-import { useCameraPermission } from '@/features/ridephotos/scan/useCameraPermission';
 import { appStateService } from '@/platform/appStateService';
 import { ClippedPicture } from '@/platform/ClippedPicture';
 import { crashReporting } from '@/platform/crashReporting';
@@ -14,6 +13,7 @@ import { LoopingFilm } from '@/platform/LoopingFilm';
 import { NetworkPicture } from '@/platform/NetworkPicture';
 import { PaymentPage } from '@/platform/PaymentPage';
 import { WebPage } from '@/platform/WebPage';
+import { useCameraPermission } from '@/ui/scanner/useCameraPermission';
 
 import { phone } from './phone';
 

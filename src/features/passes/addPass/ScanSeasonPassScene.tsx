@@ -1,8 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 import { buildConfig, isDev, isIos } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -10,6 +9,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { haptics } from '@/platform/haptics';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { QrScanner } from '@/ui/scanner/QrScanner';
+import { useCameraPermission } from '@/ui/scanner/useCameraPermission';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { TextPlain } from '@/ui/text/TextPlain';
 
@@ -35,12 +35,9 @@ function useScannedNumber() {
 export function ScanSeasonPassScene() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const [mayUseCamera, setMayUseCamera] = useState(isIos());
+  const mayUseCamera = useCameraPermission() ?? isIos();
   const acceptNumber = useScannedNumber();
-  useEffect(() => {
-    dispatch(addPassResetFlow(true));
-    void requestCameraPermission().then(setMayUseCamera);
-  }, [dispatch]);
+  useEffect(() => void dispatch(addPassResetFlow(true)), [dispatch]);
 
   const acceptTestNumber = (typed?: string) => {
     if (isDev()) acceptNumber(typed ?? buildConfig.testCardNumber);

@@ -4,10 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/alerts/alerts';
-import {
-  requestCameraPermission,
-  requestWriteExternalStoragePermission,
-} from '@/core/alerts/devicePermissions';
+import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
 import { isIos } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -17,6 +14,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { useCameraPermission } from '@/ui/scanner/useCameraPermission';
 import { useIsAppActive } from '@/ui/scanner/useIsAppActive';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -25,17 +23,15 @@ import { colors } from '@/ui/theme/colors';
 import { setAssignCardPhotoPath } from './assignCardSlice';
 import { AssignSheet } from './AssignSheet';
 
-/** Only Android needs the storage permission: iOS asks when the picture is saved. */
-const requestPhotoPermissions = async () =>
-  (await requestCameraPermission()) && (isIos() || (await requestWriteExternalStoragePermission()));
-
 /** Asks for the permissions when the screen opens. Undefined until the user has answered. */
 function useMayTakePhoto() {
-  const [mayTake, setMayTake] = useState<boolean>();
+  const mayUseCamera = useCameraPermission();
+  // Only Android needs the storage permission: iOS asks when the picture is saved.
+  const [maySave, setMaySave] = useState<boolean | undefined>(isIos() || undefined);
   useEffect(() => {
-    void requestPhotoPermissions().then(setMayTake);
-  }, []);
-  return mayTake;
+    if (mayUseCamera && !isIos()) void requestWriteExternalStoragePermission().then(setMaySave);
+  }, [mayUseCamera]);
+  return mayUseCamera && maySave;
 }
 
 /** Takes the photo that park staff compare with the card holder. */

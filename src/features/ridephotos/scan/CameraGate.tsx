@@ -6,9 +6,8 @@ import type { TextId } from '@/core/language/textIds';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { useCameraPermission } from '@/ui/scanner/useCameraPermission';
 import { TextPlain } from '@/ui/text/TextPlain';
-
-import { useCameraPermission } from './useCameraPermission';
 
 type Props = {
   /** Shown if the user has not allowed the camera. */
