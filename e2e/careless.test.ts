@@ -90,6 +90,8 @@ appTest(
       .last()
       .click();
     await button(page, /^Køb /).click();
+    await sees(page, 'Du får rabat');
+    await button(page, 'DEJLIGT').click();
     await button(page, 'TIL KURVEN').click();
     await checkTexts(page, 'the basket');
     await page.getByRole('checkbox').click();
