@@ -1,5 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 
+import { leadsToApp } from '../park-server/mails';
+
 import type { OpenedApp } from './openApp';
 
 /*
@@ -58,8 +60,8 @@ export const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
 export const countRequests = ({ park }: Pick<OpenedApp, 'park'>, page: string) =>
   park.log.filter(({ path }) => path.endsWith(page)).length;
 
-/** Opens the link in the newest email. */
+/** Opens the link in the newest email that leads to the app. */
 export async function followMail({ page, park }: OpenedApp) {
-  const { pathname, search } = new URL(park.mails.all()[0]!.link);
+  const { pathname, search } = new URL(park.mails.all().find(leadsToApp)!.link);
   await page.goto(new URL(pathname + search, page.url()).href);
 }

@@ -1,6 +1,9 @@
 /** An email. It is not sent, only stored for developers and tests. */
 type Mail = { to: string; subject: string; link: string; sentAt: number };
 
+/** Receipts and season cards lead to the park's web site instead. */
+export const leadsToApp = ({ link }: Mail) => link.includes('/mit.velora/');
+
 export function createMails(now: () => number) {
   const mails: Mail[] = [];
   return {
