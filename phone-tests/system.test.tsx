@@ -9,6 +9,7 @@ import { mitVeloraSelector, resetFlow, setProfile } from '@/features/member/mitV
 import { parkCentre } from '@/features/park/area/parkArea';
 import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { splash } from '@/platform/splash';
 
 import { logIn, openPhone } from './openPhone';
 import { phone } from './phone';
@@ -190,4 +191,12 @@ test('the keyboard does not cover the next sheet', async () => {
   await app.press('Birthday');
   await app.see('Add birthday');
   expect(app.isKeyboardOpen()).toBe(false);
+});
+
+test('when the phone has closed only the window, the splash picture does not cover the next one', async () => {
+  await app.leave();
+  const hide = jest.spyOn(splash, 'hide');
+  await app.comeBackToNewWindow();
+  await app.see('Add birthday');
+  expect(hide).toHaveBeenCalled();
 });

@@ -14,6 +14,7 @@ import { initAdobeNotification } from '@/engagement/push/pushPermission';
 import { appStateService } from '@/platform/appStateService';
 import { crashReporting } from '@/platform/crashReporting';
 import { GestureRoot } from '@/platform/GestureRoot';
+import { perRun } from '@/platform/perRun';
 import { splash } from '@/platform/splash';
 import { prepareLook } from '@/ui/theme/look';
 
@@ -52,13 +53,18 @@ async function prepareTexts(listenToPush: () => Promise<void>) {
 const prepare = (listenToPush: () => Promise<void>) =>
   Promise.all([runSafely('Loading the typefaces', prepareLook), prepareTexts(listenToPush)]);
 
+const thisRun = perRun(() => ({ hadWindow: false }));
+
 export function Root() {
   const [isReady, setIsReady] = useState(false);
   useTrackingConsent();
 
   useEffect(() => {
     const stopWatchingApp = appStateService.setup();
-    if (Gallery) splash.hide();
+    // An iPhone that needs memory may close the app's window while the app goes on running. It covers
+    // the next window with the splash picture again, and then no loading screen removes it.
+    if (Gallery || thisRun().hadWindow) splash.hide();
+    thisRun().hadWindow = true;
     initAdobeNotification();
     const urls = addUrlListener();
     const push = createPushListeners();
