@@ -18,7 +18,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
-import { OVERLAY_SHOWN_MS } from '@/ui/spinner/SpinnerOverlay';
+import { OVERLAY_SHOWN_MS } from '@/ui/spinner/overlayTimes';
 
 function* logOut() {
   // Otherwise the visitor sees the login for a moment, because the account turns into it.

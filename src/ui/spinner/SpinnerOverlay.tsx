@@ -12,12 +12,8 @@ import { nativeDriver } from '@/platform/nativeDriver';
 import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
 import { colors } from '@/ui/theme/colors';
 
+import { OVERLAY_DELAY_MS, OVERLAY_FADE_MS } from './overlayTimes';
 import { Spinner } from './Spinner';
-
-/** The overlay appears after a while, so that short work does not flicker. */
-const DELAY_MS = 250;
-const FADE_MS = 200;
-export const OVERLAY_SHOWN_MS = DELAY_MS + FADE_MS;
 
 /**
  * Covers the app while a request with the busy overlay runs. An error alert hides it, so that the
@@ -52,8 +48,8 @@ function Veil() {
   useEffect(() => {
     Animated.timing(opacity, {
       toValue: 1,
-      delay: DELAY_MS,
-      duration: FADE_MS,
+      delay: OVERLAY_DELAY_MS,
+      duration: OVERLAY_FADE_MS,
       useNativeDriver: nativeDriver,
     }).start();
   }, [opacity]);
