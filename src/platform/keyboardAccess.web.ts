@@ -121,8 +121,8 @@ export const useDialogFocus: UseDialogFocus = () => {
     const before = document.activeElement;
     focus(dialog.current);
     return () => {
-      // Only if no other element has taken the focus. For visitors with a
-      // mouse, a button does not get it back, because it would show an outline.
+      // Only if no other element has taken the focus. After a press with the mouse, a button does not
+      // get it back, because it would show an outline.
       const mayReturn = isByKey || before?.matches('input, textarea');
       if (mayReturn && document.activeElement === document.body) focus(before);
     };

@@ -108,7 +108,7 @@ function Visitor() {
   );
 }
 
-/** From this height between the clock and the lower edge on, there is room for the high top. */
+/** The high top needs this height between the clock and the lower edge, in points. */
 const ROOM_FOR_HIGH_TOP = 880;
 
 /** In points. Low on most phones, so that the whole stack is visible without scrolling. */

@@ -78,6 +78,7 @@ function TileBody(tile: ShopTileProps) {
   const or = localizedImages[useLanguage()].iconOr;
   return (
     <View style={styles.body}>
+      {/* Looks like a `PageTitle`, but Android must not say it when the page opens. */}
       <Heading
         center
         caps={false}
