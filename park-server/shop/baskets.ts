@@ -44,6 +44,8 @@ export type Basket = {
   deliver?: () => Delivery;
   /** Saves the new payment card for the next purchase. */
   savesCard?: boolean;
+  /** The buyer has agreed to newsletters. */
+  newsletters?: boolean;
   /** The buyer is in the loyalty programme and gets the member discount. */
   isMember?: boolean;
 };

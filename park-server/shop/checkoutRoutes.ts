@@ -1,4 +1,5 @@
 import type {
+  DeliveryInformationWire,
   DeliveryReplyWire,
   ExpiredProductsWire,
 } from '../../src/features/shop/checkout/checkoutWire';
@@ -8,6 +9,7 @@ import type {
   StartPaymentReplyWire,
 } from '../../src/features/shop/payment/paymentWire';
 import { refuse, succeed } from '../accounts/controllerAnswers';
+import type { Member } from '../accounts/members';
 import type { ParkCall } from '../createPark';
 import { dateText, parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
@@ -27,7 +29,9 @@ const reasons = {
 const buyerOf = ({ park: { accounts }, headers }: ParkCall) =>
   accounts.byToken(headers['logintoken']) ?? accounts.bySignUp(headers['temptoken']);
 
-const emailOf = (call: ParkCall) => buyerOf(call)?.profile.PrimaryContact?.Email ?? '';
+const addressOf = (member: Member | undefined) => member?.profile.PrimaryContact?.Email ?? '';
+
+const emailOf = (call: ParkCall) => addressOf(buyerOf(call));
 
 /** For calls about a basket that can still be paid. */
 const withBasket =
@@ -62,8 +66,12 @@ export const checkoutRoutes: Record<string, Route> = {
     return succeed(reply);
   }),
   [`${app}/PostDeliveryInformationApp`]: (call) => {
-    const { Email } = (call.body['Form'] ?? {}) as { Email?: string };
+    const { Email, EmailPermission } = (call.body['Form'] ?? {}) as Partial<
+      DeliveryInformationWire['Form']
+    >;
     if (!Email) return refuse(call, reasons.noBuyer);
+    const basket = call.park.baskets.find(call.headers['basketid']);
+    if (basket) basket.newsletters = EmailPermission;
     const reply: DeliveryReplyWire = { CreditCards: call.park.savedCards.of(emailOf(call)) };
     return succeed(reply);
   },
@@ -101,7 +109,7 @@ export const checkoutRoutes: Record<string, Route> = {
     const payment = orders.findPayment(TransactionId ?? ExternalTransactionId);
     if (!payment?.isAccepted) return refuse(call, reasons.notPaid);
     if (!orders.find(payment.basket.id) && payment.basket.savesCard) {
-      savedCards.save(emailOf(call), '9010');
+      savedCards.save(emailOf(call) || addressOf(payment.buyer), '9010');
     }
     orders.place(payment);
     return succeed();

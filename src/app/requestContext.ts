@@ -10,7 +10,7 @@ export const appRequestContext: RequestContext = {
     const usesLogin = !tempLogin && !withoutLogin && isLoggedIn(state);
     const headers = {
       BasketId: idToSend(queryBasketId ?? purchaseBasketId(state))(state),
-      TempToken: tempLogin && tempLoginToken(state),
+      TempToken: tempLogin && !withoutLogin && tempLoginToken(state),
       LoginToken: usesLogin && loginToken(state),
     };
     return Object.fromEntries(Object.entries(headers).filter(([, value]) => value));

@@ -14,6 +14,7 @@ import {
 import { updateProfile } from '@/features/member/profile/updateProfile';
 import { mergePassesWithProfile } from '@/features/passes/devicePasses/mergePassesWithProfile';
 import { tryApplyMembershipDiscountRequest } from '@/features/shop/basket/basketActions';
+import { leaveForeignBaskets } from '@/features/shop/openPayments/leaveForeignBaskets';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { navigationService } from '@/navigation/navigationService';
 
@@ -42,6 +43,7 @@ export function* logIn(
   navigationService.removeLoginFlow();
   yield* put(setLoginToken(token));
   yield* put(setIsLoggedIn(true));
+  yield* call(leaveForeignBaskets);
   // Clears the data of this login, so that the next one does not use it.
   yield* put(setLoginData({}));
   yield* put(removeTermsAccepted());

@@ -55,6 +55,17 @@ async function openAs(name: string) {
   };
 }
 
+const openSubscription = (app: App) =>
+  app.render(
+    <VeloraPassAdministrationScene
+      route={{
+        key: '1',
+        name: 'VELORA_PASS_ADMINISTRATION_SCENE',
+        params: { visualId: CARD },
+      }}
+    />,
+  );
+
 holdClock();
 
 const RECEIPT = 'MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE';
@@ -157,6 +168,20 @@ test('analytics hears which kind of season card gets or loses its payment, not t
   expect(JSON.stringify(reports)).not.toContain(CARD);
 });
 
+test('who changes the payment card does not agree to messages by that', async () => {
+  const app = await openAs('signe');
+  const requests = jest.spyOn(globalThis, 'fetch');
+  openSubscription(app);
+  fireEvent.click(screen.getByText(/skift betaling/i));
+  await advanceClock(1000);
+  app.store.dispatch(startAddNewCreditCardRequest());
+  await advanceClock(1000);
+  const [, sent] = requests.mock.calls.find(([url]) => /AddPaymentToMember/.test(String(url)))!;
+  expect(JSON.parse(String(sent?.body))).toMatchObject({
+    Memberships: [{ VisualId: CARD, Permission: false }],
+  });
+});
+
 test('a payment page that has no address opens nothing and says so', async () => {
   const app = await openAs('signe');
   const data = { RedirectUrl: 'https://bank.test', EncryptedId: '' };
@@ -181,15 +206,7 @@ test('the page of a subscription shows a payment card that was added after the c
   const app = await openAs('signe');
   const others = app.read(membershipPaymentSelectors.cards)!.slice(1);
   app.store.dispatch(membershipPaymentCreditCardsSet(others));
-  app.render(
-    <VeloraPassAdministrationScene
-      route={{
-        key: '1',
-        name: 'VELORA_PASS_ADMINISTRATION_SCENE',
-        params: { visualId: CARD },
-      }}
-    />,
-  );
+  openSubscription(app);
   expect(screen.queryByText('**** 4321')).toBeNull();
   await advanceClock(1000);
   screen.getByText('**** 4321');

@@ -9,6 +9,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { ProfilePass } from '@/features/member/profile/assembleProfile';
 import { changeAccount } from '@/features/member/profile/changeAccount';
+import { hasMembershipServicePermission } from '@/features/member/profile/profilePredicates';
 import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
 import {
   RecommendedActionsConfigFunctional,
@@ -41,6 +42,7 @@ import type {
   startAddNewCreditCardRequest,
 } from './membershipPaymentActions';
 import {
+  MEMBERSHIP_PAYMENT_CONTEXT,
   membershipPaymentBasketIdSet,
   membershipPaymentCreditCardsSet,
   membershipPaymentSelectors,
@@ -121,12 +123,15 @@ function* resumeSubscription({ visualId }: ReturnType<typeof resumeSubscriptionR
   if (isDone && isStillOpen()) yield* put(popRequest());
 }
 
+/** Who only changes the card is not asked about messages, and keeps the answer of the account. */
+const mayWrite = (state: AppState) =>
+  membershipPaymentSelectors.context(state) === MEMBERSHIP_PAYMENT_CONTEXT.CHANGE_PAYMENT
+    ? hasMembershipServicePermission(mitVeloraSelector.profile(state))
+    : membershipPaymentSelectors.newsletterAccepted(state);
+
 const membershipsOf = (state: AppState): AddPaymentWire => ({
   Memberships: [
-    {
-      VisualId: membershipPaymentSelectors.visualId(state),
-      Permission: membershipPaymentSelectors.newsletterAccepted(state),
-    },
+    { VisualId: membershipPaymentSelectors.visualId(state), Permission: mayWrite(state) },
   ],
 });
 

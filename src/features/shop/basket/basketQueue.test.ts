@@ -160,6 +160,21 @@ test('a login during a slow change loses neither the change nor the member’s d
   expect(basketSelectors.hasDiscountOrderline(shop.store.getState())).toBe(true);
 });
 
+test.each<[string, Mood]>([
+  ['the connection breaks for three seconds', { path: '*', drop: true }],
+  ['the answer is lost', { path: 'TryApplyMembershipDiscount', lose: true, times: 1 }],
+])('a member gets the discount also if %s at the login', async (_, mood) => {
+  const shop = visitShop();
+  shop.buy(dayTicket);
+  await advanceClock(100);
+  shop.park.moods.add(mood);
+  await shop.logIn('viggo');
+  await advanceClock(3000);
+  shop.park.moods.clear();
+  await shop.basket();
+  expect(basketSelectors.hasDiscountOrderline(shop.store.getState())).toBe(true);
+});
+
 test('a basket that the visitor has left does not come back with a late answer or a waiting change', async () => {
   const shop = visitShop();
   shop.buy(dayTicket);

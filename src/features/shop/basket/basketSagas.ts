@@ -42,7 +42,7 @@ import {
 } from './basketSlice';
 import type { BasketReplyWire, ModifyBasketWire } from './basketWire';
 import { changeBasket, confirmBasket } from './changeBasket';
-import { ticketBasket } from './ticketBasket';
+import { askForDiscount, ticketBasket } from './ticketBasket';
 import { updateReduxBasket } from './updateReduxBasket';
 
 /** A new product needs a quantity. All other changes need the id of an existing line. */
@@ -138,11 +138,7 @@ function* applyMemberDiscount() {
       if ((yield* appSelect(basketSelectors.basketId)) !== queryBasketId) {
         return { ok: true, data: null };
       }
-      return yield* askController<BasketReplyWire>(
-        '/appshop/appshopbasket/TryApplyMembershipDiscount',
-        {},
-        { queryBasketId, mayBeEmpty: true, silentErrors: true },
-      );
+      return yield* call(askForDiscount, queryBasketId);
     },
     *keep(reply) {
       // Without a basket in the answer, the price has not changed.

@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
+import { perRun } from '@/platform/perRun';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 
 import { alertBasketIsGone } from './alertBasketIsGone';
@@ -50,12 +51,36 @@ const basketWithId = (name: BasketName, { selectors, keep, empty }: Kept): Serve
   },
 });
 
-/** The basket for tickets, ride photos and tour pass upgrades. */
-export const ticketBasket = basketWithId('tickets', {
+/** The basket for which the server has not answered yet whether the buyer gets a discount. */
+const undecided = perRun<{ basketId?: string }>(() => ({}));
+
+/** Asks the server for the prices of the member who has logged in, or of a guest after a logout. */
+export function* askForDiscount(queryBasketId: string) {
+  undecided().basketId = queryBasketId;
+  const answer = yield* askController<BasketReplyWire>(
+    '/appshop/appshopbasket/TryApplyMembershipDiscount',
+    {},
+    { queryBasketId, mayBeEmpty: true, silentErrors: true },
+  );
+  if (answer.ok || answer.why === 'refused') undecided().basketId = undefined;
+  return answer;
+}
+
+const tickets = basketWithId('tickets', {
   selectors: basketSelectors,
   keep: updateReduxBasket,
   empty: resetBasket,
 });
+
+/** The basket for tickets, ride photos and tour pass upgrades. */
+export const ticketBasket: ServerBasket = {
+  ...tickets,
+  *read(silentErrors) {
+    const id = yield* appSelect(basketSelectors.basketId);
+    if (id && id === undecided().basketId) yield* call(askForDiscount, id);
+    return yield* call(tickets.read, silentErrors);
+  },
+};
 
 /** Puts a new basket with tickets for a single ride into the store. The shop's basket stays. */
 export function* keepRideBasket(reply: BasketReplyWire | null | undefined) {

@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { leaveForeignBaskets } from '@/features/shop/openPayments/leaveForeignBaskets';
 import {
   setProfileCreatedDuringPurchase,
   setPurchaseEmail,
@@ -24,6 +25,7 @@ export function* onMitVeloraPurchaseFlowSuccess() {
     const email = yield* appSelect(mitVeloraSelector.tempEmail);
     yield* put(setProfileCreatedDuringPurchase());
     yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: false }));
+    yield* call(leaveForeignBaskets);
   }
   // Going back from the payment should open the summary, not the sign-up forms.
   navigationService.removeLoginFlow();

@@ -5,7 +5,9 @@ import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { buyerEmail } from '@/features/shop/purchase/askAsBuyer';
 import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
+import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import {
   resetPurchaseInformation,
   setPermissionAcceptedInPurchaseFlow,
@@ -59,7 +61,11 @@ function* addLastName({ values }: ReturnType<typeof addPurchaseLastNameRequest>)
 }
 
 function* setPermission({ gotPermission }: ReturnType<typeof setPermissionInPurchaseFlowRequest>) {
-  yield* put(setPermissionAcceptedInPurchaseFlow(gotPermission));
+  const purchase = yield* appSelect((state) => ({
+    basketId: purchaseBasketId(state),
+    email: buyerEmail(state),
+  }));
+  yield* put(setPermissionAcceptedInPurchaseFlow(gotPermission ? purchase : null));
   yield* call(continuePurchaseFlow);
 }
 

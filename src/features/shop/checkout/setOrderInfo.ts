@@ -5,8 +5,9 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { restartMembershipShop } from '@/features/seasonCards/basket/restartMembershipShop';
-import { askAsBuyer } from '@/features/shop/purchase/askAsBuyer';
+import { askAsBuyer, buyerEmail } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
+import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
 import { isWithoutLogin } from '@/server/requests/serverRequests';
@@ -14,15 +15,17 @@ import { isWithoutLogin } from '@/server/requests/serverRequests';
 import { askForBuyerAgain } from './askForBuyer';
 import type { DeliveryInformationWire, DeliveryReplyWire } from './checkoutWire';
 
-/** The buyer's details from this purchase. Missing ones are taken from the account. */
+/** The buyer's details. Names that this purchase has not asked for are taken from the account. */
 function readBuyer(state: AppState): DeliveryInformationWire['Form'] {
   const member = mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryContact(state);
-  const { email, firstName, lastName } = member || {};
+  const { firstName, lastName } = member || {};
+  const email = buyerEmail(state);
+  const accepted = purchaseSelectors.permissionAccepted(state);
   return {
-    Email: purchaseSelectors.email(state) || email || '',
+    Email: email ?? '',
     FirstName: purchaseSelectors.firstName(state) || firstName || '',
     LastName: purchaseSelectors.lastName(state) || lastName || '',
-    EmailPermission: purchaseSelectors.permissionAccepted(state),
+    EmailPermission: accepted?.email === email && accepted.basketId === purchaseBasketId(state),
   };
 }
 

@@ -26,6 +26,10 @@ const inDelivery = perRun(() => new Set<string | null>());
 
 export const isInDelivery = ({ basketId }: OpenPayment) => inDelivery().has(basketId);
 
+/** The photos of a tour pass can be bought for it later. */
+const unlocksPhotos = ({ purchaseContext, lines = [] }: OpenPayment) =>
+  purchaseContext === 'RIDE_PHOTO' || lines.some(({ upgradedPass }) => upgradedPass);
+
 function* reportOrder(payment: OpenPayment, orderId?: string) {
   const sale = yield* call(takeSale, payment);
   if (sale) yield* call(trackOrder, sale, orderId);
@@ -56,7 +60,7 @@ export function* closePayment(payment: OpenPayment, outcome: PaymentOutcome, isA
     if (kind === 'placed') yield* call(continueOnError, reportOrder, payment, outcome.orderId);
     const losesUpgrade = yield* call(takePaidFromBasket, payment);
     if (kind === 'placed') {
-      yield* spawn(continueOnError, loadUnlockedPhotos);
+      if (unlocksPhotos(payment)) yield* spawn(continueOnError, loadUnlockedPhotos);
       // Nobody gets the receipt who has added something to the basket since then.
       if (getsReceipt) yield* call(handleOrderPlaced, payment, outcome);
       else yield* call(deliverEarlierOrder, payment, outcome, losesUpgrade);

@@ -6,6 +6,7 @@ import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { passUpgrades } from '@/features/shop/basket/passUpgrades';
 import { readPaymentId } from '@/features/shop/payment/paymentAddresses';
+import { buyerEmail } from '@/features/shop/purchase/askAsBuyer';
 import {
   basketFor,
   idToSend,
@@ -25,15 +26,6 @@ const ways: Partial<Record<PaymentMethodName, OpenPayment['way']>> = {
   MobilePayAppPayments: 'app',
 };
 
-function readBuyer(state: AppState) {
-  const email = purchaseSelectors.email(state);
-  const emailIsLoggedInProfile = purchaseSelectors.emailIsLoggedInProfile(state);
-  if (email) return { email, emailIsLoggedInProfile };
-  // Purchases for an existing season card do not ask for the buyer: it is the member.
-  const member = mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryEmail(state);
-  return { email: member || null, emailIsLoggedInProfile: Boolean(member) };
-}
-
 /** The buyer can pay also when the report to analytics fails. */
 function readSaleSafely(state: AppState) {
   try {
@@ -50,7 +42,8 @@ function readPurchase(state: AppState) {
   return {
     basketId,
     newestId: idToSend(basketId)(state),
-    ...readBuyer(state),
+    email: buyerEmail(state),
+    emailIsLoggedInProfile: mitVeloraSelector.isLoggedIn(state),
     purchaseContext,
     total: purchaseTotal(state),
     sale: readSaleSafely(state),

@@ -13,7 +13,7 @@ import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purch
 import { navigationService } from '@/navigation/navigationService';
 import { checkoutScenes } from '@/navigation/scenes/checkoutScenes';
 
-import type { OpenPayment } from './openPayment';
+import { isOfOtherMember, type OpenPayment } from './openPayment';
 import { startNextBasket } from './startNextBasket';
 
 /** What the user has added to the basket since the payment. */
@@ -52,12 +52,15 @@ const contentOf = (lines: readonly BasketLine[] = []) =>
     .join();
 
 /** The buyer is about to pay for the same again, in a new basket. */
-const isBoughtAgain =
-  ({ purchaseContext, lines }: OpenPayment) =>
-  (state: AppState) =>
+const isBoughtAgain = (payment: OpenPayment) => (state: AppState) => {
+  const { purchaseContext, lines } = payment;
+  return (
     purchaseSelectors.purchaseContext(state) === purchaseContext &&
     contentOf(lines) !== '' &&
-    contentOf(lines) === contentOf(basketFor(purchaseContext).lines?.(state));
+    contentOf(lines) === contentOf(basketFor(purchaseContext).lines?.(state)) &&
+    !isOfOtherMember(payment)(state)
+  );
+};
 
 /**
  * If the app still shows the paid basket, or a new one with the same, closes the checkout and empties

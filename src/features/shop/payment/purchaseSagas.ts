@@ -18,6 +18,7 @@ import { askAfterSwipe } from '@/features/shop/openPayments/askOutcome';
 import { closePayment } from '@/features/shop/openPayments/closePayment';
 import { cancelled } from '@/features/shop/openPayments/judgePayment';
 import { keepOpenPayment } from '@/features/shop/openPayments/keepOpenPayment';
+import { triedBaskets } from '@/features/shop/openPayments/openPayment';
 import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlierPayments';
 import { showOutcome } from '@/features/shop/openPayments/showOutcome';
 import { askAsBuyer, hasBuyer } from '@/features/shop/purchase/askAsBuyer';
@@ -90,6 +91,7 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
     navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE']);
     return;
   }
+  const isTried = triedBaskets().has(yield* appSelect(purchaseBasketId));
   yield* call(keepOpenPayment, paymentMethod, url);
   if (paymentMethod === PaymentMethod.MobilePayAppPayments) {
     yield* put(mobilePayPaymentRequest(url));
@@ -102,9 +104,10 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
   const isNewCard = paymentMethod === PaymentMethod.CreditCard && !creditCardId;
   const canSave = isNewCard && (yield* appSelect(purchaseSelectors.purchaseWithProfile));
   yield* put(setUserCanSaveCreditCard(canSave));
-  // The switch may still be on from a payment for another basket.
-  const isOn = canSave && (yield* appSelect(purchaseSelectors.creditCardSaved));
-  if (isOn) yield* put(setSaveCreditCardRequest(true));
+  // The switch may still be on from another basket, and the server may have another answer from the last
+  // try to pay.
+  const isOn = yield* appSelect(purchaseSelectors.creditCardSaved);
+  if (canSave && (isOn || isTried)) yield* put(setSaveCreditCardRequest(isOn));
   yield* put(setPaymentUrlPaymentType(paymentMethod));
   yield* put(setPaymentUrl(url));
 }

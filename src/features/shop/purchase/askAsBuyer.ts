@@ -19,6 +19,13 @@ export const hasBuyer = (state: AppState) =>
   (mitVeloraSelector.isLoggedIn(state) && Boolean(mitVeloraSelector.loginToken(state))) ||
   usesTempLogin(state);
 
+/**
+ * The address of the account that buys: the member's, or that of an account created in this purchase.
+ * Null before the login or sign-up, and for a member without an address.
+ */
+export const buyerEmail = (state: AppState) =>
+  usesTempLogin(state) ? mitVeloraSelector.tempEmail(state) : mitVeloraSelector.primaryEmail(state);
+
 /** Sends a checkout request with the buyer's login, or with the token of a new account. */
 export function* askAsBuyer<Data>(
   path: string,

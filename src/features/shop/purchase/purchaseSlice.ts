@@ -3,6 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
+import { setIsLoggedIn } from '@/features/member/mitVeloraSlice';
 
 import type { CreditCardRecord } from './assembleCreditCards';
 import {
@@ -20,8 +21,8 @@ const initialState = {
   emailIsLoggedInProfile: false,
   firstName: null as string | null,
   lastName: null as string | null,
-  /** The buyer has agreed to newsletters during this purchase. */
-  permissionAccepted: false,
+  /** The purchase for which the buyer has agreed to newsletters. The app asks only once. */
+  permissionAccepted: null as { basketId: string | null; email: string | null } | null,
   /** The page on which the buyer pays. Empty after the payment or when it was cancelled. */
   paymentUrl: null as string | null,
   paymentUrlPaymentType: null as PaymentMethodName | null,
@@ -39,14 +40,34 @@ type PurchaseState = typeof initialState;
 
 const setField = fieldSetter<PurchaseState>();
 
+/** Keeps what the user needs to pay on an open payment page. */
+const forgetBuyer = ({
+  permissionAccepted,
+  purchaseContext,
+  paymentUrl,
+  paymentUrlPaymentType,
+  upgradeKind,
+}: PurchaseState): PurchaseState => ({
+  ...initialState,
+  permissionAccepted,
+  purchaseContext,
+  paymentUrl,
+  paymentUrlPaymentType,
+  upgradeKind,
+});
+
 /** The current purchase: the buyer, the kind of purchase and the payment method. */
 const slice = createSlice({
   name: 'purchase',
   initialState,
   reducers: {
     /** Starts a purchase, of tickets if no context is given. */
-    resetPurchaseInformation: (_, { payload }: PayloadAction<PurchaseContext | undefined>) => ({
+    resetPurchaseInformation: (
+      { permissionAccepted },
+      { payload }: PayloadAction<PurchaseContext | undefined>,
+    ) => ({
       ...initialState,
+      permissionAccepted,
       purchaseContext: payload ?? PURCHASE_FLOW_CONTEXT.REGULAR,
     }),
     setPurchaseEmail: (
@@ -74,17 +95,14 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    void builder.addCase(
-      memberLeft,
-      // The user can still pay on an open payment page.
-      ({ purchaseContext, paymentUrl, paymentUrlPaymentType, upgradeKind }) => ({
-        ...initialState,
-        purchaseContext,
-        paymentUrl,
-        paymentUrlPaymentType,
-        upgradeKind,
-      }),
-    ),
+    void builder
+      .addCase(memberLeft, (state, { payload }) => ({
+        ...forgetBuyer(state),
+        // After an expired login, the buyer logs in again and goes on.
+        permissionAccepted: payload === 'expired' ? state.permissionAccepted : null,
+      }))
+      // The last buyer may have had a new account, which never logs out.
+      .addCase(setIsLoggedIn, forgetBuyer),
 });
 
 export const purchaseReducer = slice.reducer;
