@@ -13,6 +13,12 @@ process.env.EXPO_NO_DOTENV = '1';
 // Fonts for browsers, and the barcode reader.
 config.resolver.assetExts.push('woff2', 'wasm');
 
+// The development server lets everybody in the same network read all files that Metro knows. So Metro
+// may know only what the app consists of, and not `.env`, for example.
+const project = __dirname.replace(/\W/g, '\\$&');
+const partsOfApp = 'assets|index\\.ts|node_modules|package\\.json|src|tsconfig\\.json';
+config.resolver.blockList.push(new RegExp(`^${project}[\\\\/](?!(?:${partsOfApp})(?:[\\\\/]|$))`));
+
 /** Parts of React Native and React Navigation that no screen uses. */
 const unused = /\/(Animated(Flat|Section)List|BottomTabItem\.js|HeaderSearchBar\.js)$/;
 
