@@ -23,13 +23,17 @@ const production = {
   VELORA_INSTAGRAM_PAGE: 'https://instagram.test',
 };
 
-test('a production build gets its own values, without the keys of the native projects', () => {
-  const { values } = readBuildValues(production, true);
+test('a production build gets its own values, without keys of the native projects and other servers', () => {
+  const { values } = readBuildValues(
+    { ...production, VELORA_SERVER_QA: 'https://qa.velora.test' },
+    true,
+  );
   expect(values).toMatchObject({
     SERVER: 'https://app.velora.test',
     LINK_ORIGINS: ['https://www.velora.test', 'https://velora.test'],
     GOOGLE_MAPS: true,
     FIREBASE: false,
+    SERVER_QA: '',
   });
   expect(values).not.toHaveProperty('GOOGLE_MAPS_KEY');
 });

@@ -22,6 +22,8 @@ type Setting = {
   isList?: true;
   /** Only used in the Xcode and Android Studio projects; not available in the running app. */
   isNative?: true;
+  /** Only for the developer settings of the app, which production builds do not have. */
+  isForDevelopers?: true;
 };
 
 /** The app compares these with the addresses of links, in which hosts have small letters. */
@@ -136,13 +138,15 @@ const settings = {
   SERVER_TEST: {
     about: 'Another server that the developer settings of the app offer',
     form: origin,
+    isForDevelopers: true,
   },
-  SERVER_QA: { about: 'Another one', form: origin },
-  SERVER_ADMIN: { about: 'Another one', form: origin },
-  SERVER_PROD: { about: 'Another one', form: origin },
+  SERVER_QA: { about: 'Another one', form: origin, isForDevelopers: true },
+  SERVER_ADMIN: { about: 'Another one', form: origin, isForDevelopers: true },
+  SERVER_PROD: { about: 'Another one', form: origin, isForDevelopers: true },
   RELEASE: {
     about: 'Which of these a staging build starts with: test, qa, admin or prod',
     form: /^(test|qa|admin|prod)$/,
+    isForDevelopers: true,
   },
   APPLE_TEAM_ID: {
     about: 'The team that signs the iPhone app: 10 letters and digits, from developer.apple.com',
@@ -238,7 +242,10 @@ export function readBuildValues(env: Variables, isStandalone = false) {
     );
   }
 
-  const read = (name: Name) => named(name) || ((settings[name] as Setting).fallback ?? '');
+  const read = (name: Name) => {
+    const { fallback = '', isForDevelopers } = settings[name] as Setting;
+    return isProduction && isForDevelopers ? '' : named(name) || fallback;
+  };
   const forApp = rows
     .filter(([, { isNative }]) => !isNative)
     .map(([name, { isList }]) => [
