@@ -61,6 +61,9 @@ import okhttp3.internal.http2.ConnectionShutdownException
     OkHttpClientProvider.setOkHttpClientFactory {
       OkHttpClientProvider.createClientBuilder()
         .cache(cache)
+        // Where IPv6 is broken, OkHttp tries the server's next address after this time. Otherwise it
+        // would wait for the first one until the request times out.
+        .connectTimeout(8, TimeUnit.SECONDS)
         // Notices a dead connection. Otherwise all new requests wait in it until they time out.
         .pingInterval(10, TimeUnit.SECONDS)
         // When a connection breaks, OkHttp sends the request again. The server may have received it
