@@ -6,6 +6,7 @@ import type { ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
   withAndroidManifest,
+  withAndroidStyles,
   withAppBuildGradle,
   withAppDelegate,
   withGradleProperties,
@@ -125,6 +126,28 @@ const keepWindow = (config: ExpoConfig) =>
     return file;
   });
 
+/** What holds for all views of the app on Android. Older versions of Android ignore these items. */
+const androidTheme = [
+  // From version 15, Android breaks lines by the outlines of the letters, but React Native measures
+  // texts without them. Some texts would lose their last word.
+  { name: 'android:useBoundsForWidth', value: 'false', targetApi: '35' },
+  // In dark mode, some phones would change the app's colours, even those of the codes for the gate.
+  { name: 'android:forceDarkAllowed', value: 'false', targetApi: '29' },
+];
+
+const changeAndroidTheme = (config: ExpoConfig) =>
+  withAndroidStyles(config, (file) => {
+    const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
+    for (const item of androidTheme) {
+      file.modResults = assignStylesValue(file.modResults, {
+        add: true,
+        parent: getAppThemeGroup(),
+        ...item,
+      });
+    }
+    return file;
+  });
+
 /** A release build for Android runs out of memory with the 2 GB and 512 MB of Expo's template. */
 const giveGradleMemory = (config: ExpoConfig) =>
   withGradleProperties(config, (file) => {
@@ -194,6 +217,7 @@ export function changeNativeProjects(
     changeAndroidStart,
     removeOldLinks,
     keepWindow,
+    changeAndroidTheme,
     giveGradleMemory,
     startFacebookLater,
   ];

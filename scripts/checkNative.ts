@@ -313,6 +313,13 @@ async function check(name: string, folder: string, expected: Expected) {
     ['fontScale', 'locale', 'uiMode'].filter((change) => !manifest.keepsWindow.includes(change)),
     [],
   );
+  const styles = readFileSync(join(folder, 'android/app/src/main/res/values/styles.xml'), 'utf8');
+  const [, theme = ''] = /<style name="AppTheme" parent="Theme\.(.+?)<\/style>/s.exec(styles) ?? [];
+  test(
+    'Android, whole texts, and no colours of the phone',
+    theme.match(/android:(useBoundsForWidth|forceDarkAllowed)"[^>]*>false/g)?.length,
+    2,
+  );
   const memory = readFileSync(join(folder, 'android/gradle.properties'), 'utf8');
   test('Android, memory of a release build', memory.match(/^org\.gradle\.jvmargs=.*$/gm), [
     'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m',
