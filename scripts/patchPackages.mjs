@@ -40,6 +40,13 @@ const patches = [
     ],
   },
   {
+    // Android does not build a package with an older version than the libraries need that it uses.
+    name: '@usercentrics/react-native-sdk',
+    version: '2.24.1',
+    file: 'android/build.gradle.kts',
+    replacements: [['compileSdk = 34', 'compileSdk = 36']],
+  },
+  {
     // React Native uses a closed wheel again for the next one. That gets its date while it still has the
     // limits of the closed wheel, and moves the date between them.
     name: 'react-native-date-picker',
