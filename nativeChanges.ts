@@ -187,6 +187,19 @@ const returnFromFacebook = (config: ExpoConfig, scheme: string) =>
   });
 
 /**
+ * Facebook's package names a resource for advertising that some versions of the Facebook SDK lack, and
+ * Gradle takes the newest version. Without the resource, the build for Android stops.
+ */
+const removeAdServices = (config: ExpoConfig) =>
+  withAndroidManifest(config, (file) => {
+    const name = 'android.adservices.AD_SERVICES_CONFIG';
+    Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults), {
+      property: [{ $: { 'android:name': name, 'tools:node': 'remove' } }],
+    });
+    return file;
+  });
+
+/**
  * Adobe's package for React Native has no part that sends usage data. This adds Adobe's own for Android;
  * "extraPods" in `app.config.ts` does it for iPhones. Adobe's SDK finds the part when it starts.
  */
@@ -222,6 +235,6 @@ export function changeNativeProjects(
     startFacebookLater,
   ];
   let changed = always.reduce((changedSoFar, change) => change(changedSoFar), config);
-  if (facebookScheme) changed = returnFromFacebook(changed, facebookScheme);
+  if (facebookScheme) changed = removeAdServices(returnFromFacebook(changed, facebookScheme));
   return hasAdobe ? sendUsageToAdobe(changed) : changed;
 }
