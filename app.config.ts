@@ -46,8 +46,8 @@ const googleMapsKey = read('GOOGLE_MAPS_KEY');
 const splashColor = '#1b2b27';
 
 /**
- * Apple refuses the text of this question in an app that never asks it. Other builds always have the
- * text: iOS ends an app that asks without one, and a vendor's key may be newer than the project.
+ * Apple refuses the text of this question in an app that never asks it, and the package that asks it in
+ * an app without the text. Builds for development and tests always have both.
  */
 const mayAskToTrack = values.ADVERTISING_ID || values.ENVIRONMENT !== 'production';
 
@@ -58,10 +58,12 @@ const permissionTexts = {
       'Velora scans tickets, cards and ride photos, and takes the picture for your season card.',
     // Only web pages in the app record sound. Without this text iOS would then end the app.
     NSMicrophoneUsageDescription: 'Pages that you open in Velora can record sound for a video.',
-    NSLocationWhenInUseUsageDescription: 'Velora shows where you are in the park.',
+    NSLocationWhenInUseUsageDescription:
+      'Velora shows where you are on the map of the park, and how far it is to each ride.',
     NSPhotoLibraryAddUsageDescription: 'Velora saves your ride photos.',
-    // The app never asks this, but the App Store requires the text because of a package.
+    // The app never asks these two, but the App Store requires the texts because of packages.
     NSPhotoLibraryUsageDescription: 'Velora saves your ride photos.',
+    NSMotionUsageDescription: 'Velora shows where you are on the map of the park.',
     ...(mayAskToTrack && {
       NSUserTrackingUsageDescription:
         'Velora tells its advertising partners what you do in the app, so that their ads suit you.',
@@ -71,9 +73,11 @@ const permissionTexts = {
     NSCameraUsageDescription:
       'Velora scanner billetter, kort og turfotos og tager billedet til dit sæsonkort.',
     NSMicrophoneUsageDescription: 'Sider, som du åbner i Velora, kan optage lyd til en video.',
-    NSLocationWhenInUseUsageDescription: 'Velora viser, hvor du er i parken.',
+    NSLocationWhenInUseUsageDescription:
+      'Velora viser, hvor du er på kortet over parken, og hvor langt der er til hver forlystelse.',
     NSPhotoLibraryAddUsageDescription: 'Velora gemmer dine turfotos.',
     NSPhotoLibraryUsageDescription: 'Velora gemmer dine turfotos.',
+    NSMotionUsageDescription: 'Velora viser, hvor du er på kortet over parken.',
     ...(mayAskToTrack && {
       NSUserTrackingUsageDescription:
         'Velora fortæller sine annoncepartnere, hvad du gør i appen, så deres annoncer passer til dig.',
@@ -147,7 +151,6 @@ const plugins: ExpoConfig['plugins'] = [
     {
       locationAlwaysAndWhenInUsePermission: false,
       locationAlwaysPermission: false,
-      motionUsagePermission: false,
     },
   ],
   ['expo-media-library', { granularPermissions: [] }],
@@ -255,7 +258,18 @@ const config: ExpoConfig = {
     usesAppleSignIn: true,
     // The app uses only the encryption of iOS, which needs no export documents.
     config: { usesNonExemptEncryption: false },
-    privacyManifests: { NSPrivacyTracking: false, NSPrivacyCollectedDataTypes: collectedData },
+    privacyManifests: {
+      NSPrivacyTracking: false,
+      NSPrivacyCollectedDataTypes: collectedData,
+      // Of all reasons that Apple wants to know, only this one is missing in the build: Expo's compiled
+      // file package has lost its own manifest.
+      NSPrivacyAccessedAPITypes: [
+        {
+          NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryDiskSpace',
+          NSPrivacyAccessedAPITypeReasons: ['E174.1'],
+        },
+      ],
+    },
     infoPlist: {
       ...permissionTexts.en,
       // The app may check only for these kinds of URL whether the iPhone can open them.
@@ -285,4 +299,5 @@ const config: ExpoConfig = {
 export default changeNativeProjects(config, {
   facebookScheme: values.FACEBOOK_APP_ID && facebookScheme,
   hasAdobe: Boolean(values.ADOBE_APP_ID),
+  mayAskToTrack,
 });

@@ -164,13 +164,16 @@ const giveGradleMemory = (config: ExpoConfig) =>
   });
 
 /**
- * On iPhones a module of Facebook's package starts the SDK together with the app, before the visitor's
- * consent and even without a key. This excludes the module.
+ * Excludes modules from the iPhone app. One of Facebook's package starts the SDK together with the app,
+ * before the visitor's consent and even without a key. With the one that asks to allow tracking, Apple
+ * wants a text for the question.
  */
-const startFacebookLater = (config: ExpoConfig) =>
-  withPodfile(config, (file) =>
-    edit(file, 'use_expo_modules!', "use_expo_modules!(exclude: ['react-native-fbsdk-next'])"),
-  );
+const excludeModules = (mayAskToTrack: boolean) => (config: ExpoConfig) =>
+  withPodfile(config, (file) => {
+    const tracking = mayAskToTrack ? '' : ", 'expo-tracking-transparency'";
+    const modules = `use_expo_modules!(exclude: ['react-native-fbsdk-next'${tracking}])\n`;
+    return edit(file, 'use_expo_modules!\n', modules);
+  });
 
 /** The excluded module also contained this code for returning from Facebook's app after a login. */
 const returnFromFacebook = (config: ExpoConfig, scheme: string) =>
@@ -220,11 +223,12 @@ type Vendors = {
   /** The URL scheme with which Facebook's app returns, if the build has a key for Facebook. */
   facebookScheme: string | undefined;
   hasAdobe: boolean;
+  mayAskToTrack: boolean;
 };
 
 export function changeNativeProjects(
   config: ExpoConfig,
-  { facebookScheme, hasAdobe }: Vendors,
+  { facebookScheme, hasAdobe, mayAskToTrack }: Vendors,
 ): ExpoConfig {
   const always = [
     changeAndroidStart,
@@ -232,7 +236,7 @@ export function changeNativeProjects(
     keepWindow,
     changeAndroidTheme,
     giveGradleMemory,
-    startFacebookLater,
+    excludeModules(mayAskToTrack),
   ];
   let changed = always.reduce((changedSoFar, change) => change(changedSoFar), config);
   if (facebookScheme) changed = removeAdServices(returnFromFacebook(changed, facebookScheme));

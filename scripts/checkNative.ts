@@ -10,6 +10,7 @@ import {
   cpSync,
   existsSync,
   mkdtempSync,
+  readdirSync,
   readFileSync,
   rmSync,
   symlinkSync,
@@ -63,15 +64,27 @@ const everySetting = {
   USERCENTRICS_SETTINGS_ID: 'usercentrics',
 };
 
-/** The permissions that the app may ask for on an iPhone. Each needs a text. */
-const questions = [
-  'NSCameraUsageDescription',
-  'NSLocationWhenInUseUsageDescription',
-  'NSMicrophoneUsageDescription',
-  'NSPhotoLibraryAddUsageDescription',
-  'NSPhotoLibraryUsageDescription',
-  'NSUserTrackingUsageDescription',
-];
+/**
+ * An iPhone's permission questions, by a name in native code that can ask them. Apple refuses an app
+ * that contains the name and has no text for the question, even if the app never asks it.
+ */
+const questions = {
+  ATTrackingManager: 'NSUserTrackingUsageDescription',
+  AVCaptureDevice: 'NSCameraUsageDescription',
+  CBCentralManager: 'NSBluetoothAlwaysUsageDescription',
+  CLLocationManager: 'NSLocationWhenInUseUsageDescription',
+  CMMotionActivityManager: 'NSMotionUsageDescription',
+  CMPedometer: 'NSMotionUsageDescription',
+  CNContactStore: 'NSContactsUsageDescription',
+  EKEventStore: 'NSCalendarsUsageDescription',
+  MPMediaLibrary: 'NSAppleMusicUsageDescription',
+  PHPhotoLibrary: 'NSPhotoLibraryUsageDescription',
+  SFSpeechRecognizer: 'NSSpeechRecognitionUsageDescription',
+  UIImageWriteToSavedPhotosAlbum: 'NSPhotoLibraryAddUsageDescription',
+  // Web pages can record sound.
+  WKWebView: 'NSMicrophoneUsageDescription',
+  requestAlwaysAuthorization: 'NSLocationAlwaysAndWhenInUseUsageDescription',
+};
 
 /** The apps that an iPhone may check for: telephone, store and payment apps. */
 const iosApps = ['tel', 'itms-apps', 'mobilepay', 'vipps'];
@@ -159,10 +172,14 @@ const readPlist = (path: string) =>
   plist.parse(readFileSync(path, 'utf8')) as Record<string, unknown>;
 
 type Linked = {
-  modules: { packageName: string; projects?: { sourceDir: string }[] }[];
+  modules: {
+    packageName: string;
+    projects?: { sourceDir: string }[];
+    pods?: { podspecDir: string }[];
+  }[];
 };
 type LinkedReactNative = {
-  dependencies: Record<string, { platforms: { android?: { sourceDir: string } } }>;
+  dependencies: Record<string, { root: string; platforms: { android?: { sourceDir: string } } }>;
 };
 
 /** The native packages in a build, found with the same commands as in the Podfile and Gradle. */
@@ -170,7 +187,7 @@ async function readLinks(folder: string, platform: 'ios' | 'android') {
   const autolinking = 'expo-modules-autolinking/bin/expo-modules-autolinking.js';
   const podfile = readFileSync(join(folder, 'ios/Podfile'), 'utf8');
   const [, excluded] = /^ *use_expo_modules!\(exclude: \['(.+)'\]\)/m.exec(podfile) ?? [];
-  const exclude = platform === 'ios' && excluded ? ['--exclude', excluded] : [];
+  const exclude = platform === 'ios' && excluded ? ['--exclude', ...excluded.split("', '")] : [];
   const [expo, reactNative] = await Promise.all([
     run(folder, autolinking, 'resolve', ...exclude, '--json', '--platform', platform),
     run(folder, autolinking, 'react-native-config', '--json', '--platform', platform),
@@ -185,7 +202,53 @@ async function readLinks(folder: string, platform: 'ios' | 'android') {
       ...modules.flatMap(({ projects = [] }) => projects.map((project) => project.sourceDir)),
       ...Object.values(dependencies).map((each) => each.platforms.android?.sourceDir),
     ],
+    pods: [
+      ...modules.flatMap(({ pods = [] }) => pods.map((pod) => pod.podspecDir)),
+      ...Object.values(dependencies).map((each) => each.root),
+    ],
   };
+}
+
+/** Checks that the project has what Apple wants to know about the code of the linked packages. */
+function checkForApple(name: string, folder: string, pods: string[]) {
+  const code = pods
+    .flatMap((pod) =>
+      readdirSync(pod, { recursive: true, encoding: 'utf8' })
+        .filter((path) => /\.(swift|mm?|xcprivacy)$/.test(path) && !path.includes('node_modules'))
+        .map((path) => readFileSync(join(pod, path), 'utf8')),
+    )
+    .join('\n');
+  const names = new Set(code.match(/\w+/g));
+  const wanted = Object.entries(questions).flatMap(([call, text]) => (names.has(call) ? text : []));
+  const texts = [...new Set(wanted)].sort();
+  const info = readPlist(join(folder, 'ios/Velora/Info.plist'));
+  expect(
+    `${name}: questions of an iPhone`,
+    Object.keys(info).filter((key) => /UsageDescription$/.test(key)),
+    texts,
+  );
+  for (const language of ['da', 'en']) {
+    const path = join(folder, `ios/Velora/Supporting/${language}.lproj/InfoPlist.strings`);
+    const written = [...readFileSync(path, 'utf8').matchAll(/^(\w+) = ".+";$/gm)];
+    expect(
+      `${name}: texts of these questions (${language})`,
+      written.map(([, key]) => key).sort(),
+      texts,
+    );
+  }
+  // React Native's script adds its own reasons to the project. It does not find those of packages that
+  // Expo has compiled.
+  const declared = [
+    join(root, 'node_modules/react-native/scripts/cocoapods/privacy_manifest_utils.rb'),
+    join(folder, 'ios/Velora/PrivacyInfo.xcprivacy'),
+  ].map((path) => readFileSync(path, 'utf8'));
+  expect(
+    `${name}: calls of packages for which Apple wants a reason`,
+    [...names].filter(
+      (word) => /^NSPrivacyAccessedAPICategory./.test(word) && !declared.join().includes(word),
+    ),
+    [],
+  );
 }
 
 /** Reads the manifest, with the permissions of all packages as the build merges them. */
@@ -253,19 +316,7 @@ async function check(name: string, folder: string, expected: Expected) {
 
   const info = readPlist(join(folder, 'ios/Velora/Info.plist'));
   const entitlements = readPlist(join(folder, 'ios/Velora/Velora.entitlements'));
-  test(
-    'questions of an iPhone',
-    Object.keys(info).filter((key) => /UsageDescription$/.test(key)),
-    questions,
-  );
-  for (const language of ['da', 'en']) {
-    const texts = readFileSync(
-      join(folder, `ios/Velora/Supporting/${language}.lproj/InfoPlist.strings`),
-      'utf8',
-    );
-    const written = [...texts.matchAll(/^(\w+) = ".+";$/gm)].map(([, key]) => key).sort();
-    test(`texts of these questions (${language})`, written, questions);
-  }
+  checkForApple(name, folder, ios.pods);
   const delegate = readFileSync(join(folder, 'ios/Velora/AppDelegate.swift'), 'utf8');
   test(
     'iPhone, window in a scene (without one, iOS 27 ends the app)',
@@ -376,12 +427,10 @@ async function checkClone(folder: string) {
   );
   const noTracking = { FIREBASE_ANDROID: '', FIREBASE_IOS: '', FACEBOOK_APP_ID: '' };
   writeSettings(folder, { ...everySetting, ...noTracking });
-  const config = await run(folder, 'expo/bin/cli', 'config', '--type', 'prebuild');
-  expect(
-    'Production without a vendor that tracks does not ask to allow tracking',
-    /NSUserTracking|AD_ID/.test(config),
-    false,
-  );
+  await run(folder, 'expo/bin/cli', 'prebuild', '--no-install', '--clean');
+  checkForApple('Without a vendor that tracks', folder, (await readLinks(folder, 'ios')).pods);
+  const manifest = readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+  expect('Without a vendor that tracks: advertising id', /AD_ID/.test(manifest), false);
 }
 
 async function checkProduction(folder: string) {

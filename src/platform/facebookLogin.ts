@@ -1,4 +1,3 @@
-import { getTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import { Platform } from 'react-native';
 import type * as FacebookSdk from 'react-native-fbsdk-next';
 
@@ -19,6 +18,8 @@ const logIn: FacebookLogin = async () => {
   const facebook = facebookSdk();
   if (!facebook) throw new Error('This build has no Facebook login');
   facebook.LoginManager.logOut();
+  // Not at the start: builds without Facebook may lack the native code.
+  const { getTrackingPermissionsAsync } = await import('expo-tracking-transparency');
   const { granted } = await getTrackingPermissionsAsync();
   const { isCancelled } = await facebook.LoginManager.logInWithPermissions(
     ['public_profile', 'email'],

@@ -1,5 +1,3 @@
-import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
-
 import { appStateService } from './appStateService';
 import { hasVendor } from './hasVendor';
 import type { TrackingPermission } from './trackingPermission.types';
@@ -9,6 +7,8 @@ export const trackingPermission: TrackingPermission = {
     if (!hasVendor('ADVERTISING_ID')) return;
     // Before that, iOS refuses without asking.
     await appStateService.waitForFront();
+    // Not at the start: builds that may not ask lack the native code.
+    const { requestTrackingPermissionsAsync } = await import('expo-tracking-transparency');
     await requestTrackingPermissionsAsync();
   },
 };

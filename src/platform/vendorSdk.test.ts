@@ -11,7 +11,10 @@ const mockFail = () => {
 };
 
 jest.mock('expo-constants', () => ({ expoConfig: { extra: mockKeys } }));
-jest.mock('expo-tracking-transparency', () => ({ requestTrackingPermissionsAsync: mockAsk }));
+jest.mock('expo-tracking-transparency', () => ({
+  __esModule: true,
+  requestTrackingPermissionsAsync: mockAsk,
+}));
 jest.mock('@react-native-firebase/analytics', () => ({ getAnalytics: mockFail }));
 jest.mock('@react-native-firebase/crashlytics', () => ({ getCrashlytics: mockFail }));
 jest.mock('@react-native-firebase/messaging', () => ({ getMessaging: mockFail }));
