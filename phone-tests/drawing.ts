@@ -142,6 +142,14 @@ function drawSvg(view: NativeView, pictures: Pictures): Drawing {
   return el(view.type, { ...attributes, ...(href && { href }) }, ...inside);
 }
 
+/** Draws Apple's button without its logo, which may not be copied. */
+const drawAppleButton = ({ view: { props }, width, height }: Box) =>
+  rect(0, 0, width, height, { rx: Number(props.cornerRadius), fill: 'black' }) +
+  letters(props.buttonType === 0 ? 'Sign in with Apple' : 'Sign up with Apple', {
+    ...{ x: width / 2, y: height * 0.65, size: height * 0.43 },
+    ...{ font: 'condensed', fill: 'white' },
+  });
+
 function drawBorder(box: Box) {
   const { style, width, height, border } = box;
   const [left, top, right, bottom] = border;
@@ -186,6 +194,7 @@ function draw(box: Box, pictures: Pictures): Drawing {
     ...(type === 'Text' || type === 'TextInput' ? drawText(box) : []),
     isPicture && drawPicture(box, pictures),
     type === 'svg' && drawSvg(view, pictures),
+    /AppleAuth/.test(type) && drawAppleButton(box),
     /WebView|MapView|Camera|Video|Lottie|DatePicker/.test(type) &&
       rect(0, 0, width, height, '#bcc6dc') +
         letters(type, { x: width / 2, y: 20, size: 14, font: 'condensed', fill: 'black' }),

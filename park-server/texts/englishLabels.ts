@@ -688,7 +688,7 @@ export const englishLabels = {
   MitVeloraLoginMethodTitle: 'Welcome to\\nMitVelora',
   MitVeloraLoginMethodButtonRegularLogin: 'Log in with email',
   MitVeloraLoginMethodButtonFacebookLogin: 'Log in with Facebook',
-  MitVeloraLoginMethodButtonAppleLogin: 'Log in with Apple',
+  MitVeloraLoginMethodButtonAppleLogin: 'Sign in with Apple',
   MitVeloraLoginMethodButtonCreateAccount: 'New? Create account',
   MitVeloraCreateAccountMethodTitle: 'Create your\\naccount',
   MitVeloraCreateAccountMethodButtonRegularEmail: 'Sign up with email',

@@ -11,6 +11,7 @@ const { gold, ivory, shopButtonGrey } = colors.identity;
 export const buttonPictures: Partial<
   Record<string, { source: ImageSourcePropType; style?: object }>
 > = {
+  // Only browsers show it. On iPhones, Apple's own button covers it.
   apple: { source: require('@/img/login/Shape.png') },
   email: { source: require('@/img/login/mail.png') },
   facebook: { source: require('@/img/login/FacebookWhite.png') },

@@ -8,6 +8,7 @@ import { FLOW_METHOD } from '@/features/member/flowMethods';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { AppleButtonFace } from '@/platform/AppleButtonFace';
 import { hasVendor } from '@/platform/hasVendor';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
@@ -26,7 +27,7 @@ const track = (button: string) => firebaseLogEvent('click', { intro_screen: butt
 
 type MethodButtonProps = Pick<
   ButtonProps,
-  'theme' | 'type' | 'titleId' | 'caps' | 'trackValues'
+  'theme' | 'type' | 'titleId' | 'caps' | 'trackValues' | 'children'
 > & {
   onPress: () => void;
   /** The name used in usage statistics. */
@@ -90,7 +91,9 @@ export function LoginMethodScene() {
             trackValues={{ CTAname: 'Login with apple' }}
             name="login_med_apple"
             onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.APPLE))}
-          />
+          >
+            <AppleButtonFace words="SIGN_IN" />
+          </MethodButton>
         )}
         {hasFacebook && (
           <MethodButton

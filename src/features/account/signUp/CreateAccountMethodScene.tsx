@@ -6,6 +6,7 @@ import { useAppleSignIn } from '@/features/account/login/useAppleSignIn';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { FLOW_METHOD, type FlowMethod } from '@/features/member/flowMethods';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { AppleButtonFace } from '@/platform/AppleButtonFace';
 import { hasVendor } from '@/platform/hasVendor';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { TermsBox } from '@/ui/controls/TermsBox';
@@ -18,7 +19,10 @@ import { TextPlain } from '@/ui/text/TextPlain';
 
 import { createGetTermsAndConditions, startCreateAccountWithMethodRequest } from './signUpActions';
 
-type MethodButtonProps = Pick<ButtonProps, 'theme' | 'titleId' | 'caps' | 'disabled'> & {
+type MethodButtonProps = Pick<
+  ButtonProps,
+  'theme' | 'titleId' | 'caps' | 'disabled' | 'children'
+> & {
   method: FlowMethod;
 };
 
@@ -61,7 +65,9 @@ export function CreateAccountMethodScene() {
               method={FLOW_METHOD.APPLE}
               titleId="MitVeloraCreateAccountMethodButtonRegularApple"
               disabled={!termsTicked}
-            />
+            >
+              <AppleButtonFace words="SIGN_UP" />
+            </MethodButton>
           )}
           {hasFacebook && (
             <MethodButton

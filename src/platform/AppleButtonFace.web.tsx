@@ -1,0 +1,3 @@
+import type { AppleButtonFaceType } from './AppleButtonFace.types';
+
+export const AppleButtonFace: AppleButtonFaceType = () => null;
