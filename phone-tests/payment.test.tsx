@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { noteReview } from '@/features/more/review/reviewRules';
 
 import { logIn, logOut, openPhone, signUp } from './openPhone';
@@ -90,3 +92,15 @@ test('a member gets a better season card', async () => {
   await app.wait(3000);
   await press('See your new card', /^silver card/i, 'Close');
 });
+
+if (Platform.OS === 'ios') {
+  test('a visitor signs up with Apple at the second try, and need not type the name', async () => {
+    await logOut(app);
+    await buyTicket();
+    await press(/create account$/i, /^I accept the MitVelora/);
+    app.park.moods.add({ path: 'SignupApple', refuse: 'Try again', times: 1 });
+    await press('Sign up with Apple', 'OK', 'Sign up with Apple');
+    await app.see('First name');
+    expect((await app.seeView('TextInput')).props.value).toBe('Emil');
+  });
+}

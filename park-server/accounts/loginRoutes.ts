@@ -58,10 +58,10 @@ export function passwordFault(password: string, member?: Member): Both | undefin
   return member?.password === password ? reasons.oldPassword : undefined;
 }
 
-/** The accounts for the Facebook and Apple logins of the browser version. */
+/** The accounts for the logins with Facebook and with Apple, which tells the park no name. */
 const others: Record<'facebook' | 'apple', Person> = {
   facebook: { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
-  apple: { firstName: 'Emil', lastName: 'Dahl', email: 'emil@velora.test' },
+  apple: { firstName: '', lastName: '', email: 'emil@velora.test' },
 };
 
 const withService =

@@ -9,7 +9,15 @@ export const appleSignIn: AppleSignIn = {
   ask: async () => {
     try {
       const answer = await signInAsync({ requestedScopes: [EMAIL, FULL_NAME] });
-      return { Code: answer.authorizationCode ?? '', SigninToken: answer.identityToken ?? '' };
+      const { givenName, familyName } = answer.fullName ?? {};
+      return {
+        credentials: {
+          Code: answer.authorizationCode ?? '',
+          SigninToken: answer.identityToken ?? '',
+        },
+        name:
+          givenName || familyName ? { first: givenName ?? '', last: familyName ?? '' } : undefined,
+      };
     } catch (error) {
       const { code, message } = error as { code?: string; message?: string };
       if (code !== 'ERR_REQUEST_CANCELED') console.log('APPLE SIGN IN ERROR:', message, code);

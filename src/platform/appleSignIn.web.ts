@@ -6,6 +6,10 @@ export const appleSignIn: AppleSignIn = {
   isForced: new URLSearchParams(globalThis.location?.search).has('apple'),
   ask: async () => {
     const answer = await askForAccount('Apple');
-    return answer === 'logIn' ? { Code: 'browser', SigninToken: 'browser' } : undefined;
+    if (answer !== 'logIn') return undefined;
+    return {
+      credentials: { Code: 'browser', SigninToken: 'browser' },
+      name: { first: 'Emil', last: 'Dahl' },
+    };
   },
 };

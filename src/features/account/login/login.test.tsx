@@ -107,7 +107,7 @@ test.each([
     return { token: `facebook ${(asked += 1)}`, isLimitedLogin: true };
   });
   jest.spyOn(appleSignIn, 'ask').mockImplementation(async () => {
-    return { Code: `apple ${(asked += 1)}`, SigninToken: 'token' };
+    return { credentials: { Code: `apple ${(asked += 1)}`, SigninToken: 'token' } };
   });
   const { store } = app;
 

@@ -24,7 +24,6 @@ import {
 } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { watchScreen } from '@/navigation/watchScreen';
-import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { incomingUrls } from '@/platform/incomingUrls';
 import { inputSelector } from '@/server/forms/inputSlice';
@@ -37,6 +36,7 @@ import {
   type RequestOptions,
 } from '@/server/requests/serverRequests';
 
+import { askApple } from './askApple';
 import { finishLogin } from './finishLogin';
 import { logIn } from './logIn';
 import type {
@@ -86,7 +86,7 @@ function* logInWithFacebook() {
 
 /** Apple's code can be used only once, so each attempt requests a new one. */
 function* logInWithApple() {
-  const SigninData = yield* call(appleSignIn.ask);
+  const SigninData = yield* call(askApple);
   if (SigninData) yield* postServiceLogin('LoginApple', { SigninData });
 }
 

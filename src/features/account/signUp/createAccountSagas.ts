@@ -6,6 +6,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { postSignupHandling } from '@/features/account/events/accountEventActions';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
+import { askApple } from '@/features/account/login/askApple';
 import { finishLogin } from '@/features/account/login/finishLogin';
 import { loginController } from '@/features/account/login/loginController';
 import type { LoginReplyWire, SignUpReplyWire } from '@/features/account/login/loginWire';
@@ -22,7 +23,6 @@ import {
   setTermsData,
   type LoginData,
 } from '@/features/member/mitVeloraSlice';
-import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
@@ -72,7 +72,7 @@ function* signUpWithFacebook() {
 }
 
 function* signUpWithApple() {
-  const SigninData = yield* call(appleSignIn.ask);
+  const SigninData = yield* call(askApple);
   if (SigninData) yield* postServiceSignUp('SignupApple', { SigninData });
 }
 
