@@ -24,6 +24,9 @@ const { changeNativeProjects } = runTypeScript(
   __filename,
 ) as typeof NativeChangesModule;
 
+// Phone builds must not begin without our changes in packages.
+runTypeScript('./scripts/patchPackages.mjs', __filename);
+
 // Expo reads .env too, but when it bundles, it does so only after this file has run.
 loadSettingsFile(__dirname, { silent: true });
 

@@ -159,6 +159,7 @@ function copyProject(name: string): string {
     'nativeChanges.ts',
     'package.json',
     'react-native.config.js',
+    'scripts/patchPackages.mjs',
     'src/navigation/links/sitePages.ts',
     'src/platform/buildValues.ts',
   ]) {

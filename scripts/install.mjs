@@ -19,7 +19,15 @@ function isInstalled() {
 
 /** Runs npm if packages are missing or have another version than in the lock file. */
 export function installMissing() {
-  if (isInstalled()) return;
+  if (isInstalled()) {
+    // The last installation may have failed when npm was done.
+    const patch = spawnSync(process.execPath, ['scripts/patchPackages.mjs'], {
+      cwd: root,
+      stdio: 'inherit',
+    });
+    if (patch.status !== 0) process.exit(1);
+    return;
+  }
   console.log('Installing packages …');
   // `npm ci` first deletes all packages, which would break programs that are running.
   const command = existsSync(join(root, 'node_modules')) ? 'npm install --no-save' : 'npm ci';

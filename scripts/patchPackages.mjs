@@ -1,5 +1,8 @@
-// npm runs this after each installation.
-import { readFileSync, writeFileSync } from 'node:fs';
+// npm runs this after each installation. `npm start`, `npm test` and phone builds run it again, in case
+// an installation has failed.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 
 /**
  * Changes in files of packages. `replacements` lists texts, each with the one that replaces it. After an
@@ -145,24 +148,58 @@ const patches = [
   },
 ];
 
-const read = (path) => readFileSync(new URL(`../node_modules/${path}`, import.meta.url), 'utf8');
+const getFolder = (name) => fileURLToPath(new URL(`../node_modules/${name}/`, import.meta.url));
 
-for (const { name, version, file, replacements } of patches) {
-  const installed = JSON.parse(read(`${name}/package.json`)).version;
-  if (installed !== version) {
-    throw new Error(
-      `scripts/patchPackages.mjs changes ${file} of ${name} ${version}, but ${installed} is installed. If the new version still needs the change, correct the version there; otherwise remove the patch.`,
-    );
+/** Changes the files of one package, all or none. Returns the reason if it cannot. */
+function patch(name) {
+  const folder = getFolder(name);
+  const wanted = patches.filter((one) => one.name === name);
+  // npm removes this file when it installs the package again.
+  const record = `${folder}patched.json`;
+  if (existsSync(record)) {
+    const isDone = readFileSync(record, 'utf8') === JSON.stringify(wanted);
+    return isDone ? undefined : `${name} has other changes`;
   }
-  let contents = read(`${name}/${file}`);
-  for (const [text, replacement] of replacements) {
-    if (contents.includes(replacement)) continue;
-    if (!contents.includes(text)) {
-      throw new Error(
-        `${file} of ${name} lacks "${text}". Delete node_modules/${name} and run npm install.`,
-      );
+  if (!existsSync(`${folder}package.json`)) return `${name} is not installed`;
+
+  const { version: installed } = JSON.parse(readFileSync(`${folder}package.json`, 'utf8'));
+  const files = {};
+  for (const { version, file, replacements } of wanted) {
+    if (installed !== version) {
+      return `${file} of ${name} ${version} needs a change, but ${installed} is installed. If the new version still needs it, correct the version; otherwise remove the patch`;
     }
-    contents = contents.replace(text, replacement);
+    files[file] ??= readFileSync(folder + file, 'utf8');
+    for (const [text, replacement] of replacements) {
+      if (!files[file].includes(text)) return `${file} of ${name} lacks "${text}"`;
+      if (files[file].includes(replacement)) return `${file} of ${name} has "${replacement}"`;
+      files[file] = files[file].replace(text, () => replacement);
+    }
   }
-  writeFileSync(new URL(`../node_modules/${name}/${file}`, import.meta.url), contents);
+  for (const [file, contents] of Object.entries(files)) writeFileSync(folder + file, contents);
+  writeFileSync(record, JSON.stringify(wanted));
+  return undefined;
+}
+
+const names = [...new Set(patches.map(({ name }) => name))];
+const unfit = names.filter(patch);
+if (unfit.length > 0) {
+  // In a clone that is older than this list, an earlier list has changed these packages.
+  console.error(`Installing again, to change them in another way: ${unfit.join(', ')}`);
+  for (const name of unfit) rmSync(getFolder(name), { recursive: true, force: true });
+  // Windows finds npm only with a shell.
+  spawnSync('npm install --no-save --ignore-scripts --no-progress', {
+    cwd: fileURLToPath(new URL('..', import.meta.url)),
+    // Some programs read the output of this one.
+    stdio: ['ignore', 2, 2],
+    shell: true,
+  });
+  const problems = unfit.map(patch).filter(Boolean);
+  if (problems.length > 0) {
+    console.error(`
+The app needs changes in some packages, and these could not be made:
+${problems.map((problem) => `- ${problem}.`).join('\n')}
+If npm has failed, run "npm install" again. Otherwise correct scripts/patchPackages.mjs.
+`);
+    process.exit(1);
+  }
 }
