@@ -96,22 +96,24 @@ const patches = [
   },
   {
     // When an Android phone shows the screen below a transparent one again, it adds both. If the upper
-    // one is still there, the app ends with "Fragment already added".
+    // one is still there, the app ends with "Fragment already added". Then it brings the upper one to the
+    // front, but without its header, so that the screen covers its own close button.
     name: 'react-native-screens',
-    version: '4.26.2',
+    version: '4.31.0',
     file: 'android/src/main/java/com/swmansion/rnscreens/ScreenStack.kt',
     replacements: [
       [
         'transaction.add(id, wrapper.fragment).runOnCommit {',
         'if (wrapper.fragment.isAdded) transaction.remove(wrapper.fragment); transaction.add(id, wrapper.fragment).runOnCommit {',
       ],
+      ['top?.screen?.bringToFront()', 'top?.fragment?.view?.bringToFront()'],
     ],
   },
   {
     // From version 26, iPhones blur and darken the upper edge of everything that scrolls below a header,
     // also below a transparent one. The pictures of the park's pages begin there.
     name: 'react-native-screens',
-    version: '4.26.2',
+    version: '4.31.0',
     file: 'ios/UIScrollView+RNScreens.mm',
     replacements: [
       [
