@@ -141,6 +141,34 @@ const patches = [
     ],
   },
   {
+    // React Native uses a closed text field again for the next one. If an iPhone has filled in a new
+    // password, the next field is yellow and takes no letters. This is added to another package, because
+    // React Native itself is not compiled here.
+    name: 'react-native-screens',
+    version: '4.31.0',
+    file: 'ios/UIScrollView+RNScreens.mm',
+    replacements: [
+      [
+        '#import "UIScrollView+RNScreens.h"\n',
+        `#import "UIScrollView+RNScreens.h"
+#import <React/RCTTextInputComponentView.h>
+
+@interface RCTTextInputComponentView (UsedOnce)
+@end
+
+@implementation RCTTextInputComponentView (UsedOnce)
+
++ (BOOL)shouldBeRecycled
+{
+  return NO;
+}
+
+@end
+`,
+      ],
+    ],
+  },
+  {
     // Apple's login asks in which window it shall appear. The package searches in a way that may find none
     // in an app with scenes, and then ends the app.
     name: 'expo-apple-authentication',
