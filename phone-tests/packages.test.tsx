@@ -1,5 +1,8 @@
+import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { createRef } from 'react';
 import type * as ReactNative from 'react-native';
 import { DeviceEventEmitter, Image, NativeModules, Platform, Text } from 'react-native';
+import { makeMutable } from 'react-native-reanimated';
 import { act, create } from 'react-test-renderer';
 
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
@@ -209,4 +212,50 @@ test.each([
   };
   expect(await addresses(true)).toContain(url);
   expect(await addresses(false)).toContain('https://park.test/a');
+});
+
+test('a low sheet follows a slow finger with the same height, and opens no further', async () => {
+  const top = makeMutable(0);
+  const sheet = createRef<BottomSheet>();
+  const root = await draw(
+    <BottomSheet
+      ref={sheet}
+      index={1}
+      snapPoints={[100, 800]}
+      enableDynamicSizing={false}
+      animatedPosition={top}
+    >
+      <BottomSheetScrollView>{null}</BottomSheetScrollView>
+    </BottomSheet>,
+  );
+  const layout = { x: 0, y: 0, width: 390, height: 800 };
+  const [container] = root.findAll(({ props }) => props.onLayout);
+  await act(async () => container?.props.onLayout({ nativeEvent: { layout } }));
+  await pass(1);
+  const list = root.find(({ type }) => (type as string) === 'RCTScrollView');
+  const contentOffset = { x: 0, y: 600 };
+  await act(async () => list.props.onScrollBeginDrag({ nativeEvent: { contentOffset } }));
+  sheet.current?.snapToIndex(0);
+  await pass(1);
+  expect(top.get()).toBe(700);
+
+  // An animation starts at the time of the touch, which can be later than the time of its first frame.
+  const clock = globalThis as unknown as { _getAnimationTimestamp: () => number };
+  jest.spyOn(clock, '_getAnimationTimestamp').mockImplementation(() => performance.now() + 32);
+  const [box] = root.findAll(({ props }) => props.jestAnimatedStyle?.value.height);
+  const style = box?.props.jestAnimatedStyle;
+  const { height } = style.value;
+  const [content] = root.findAll(({ props }) => props.gesture?.handlers.onStart);
+  const { onStart, onChange, onEnd } = content?.props.gesture.handlers ?? {};
+  const event = { translationY: 0, velocityY: 0, absoluteY: 750 };
+  onStart(event);
+  for (; event.translationY > -20; event.translationY--) {
+    onChange(event);
+    await pass(0.016);
+  }
+  expect(style.value.height).toBeCloseTo(height, 0);
+  expect(top.get()).toBe(681);
+  onEnd(event);
+  await pass(1);
+  expect(top.get()).toBe(700);
 });

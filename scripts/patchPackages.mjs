@@ -176,6 +176,28 @@ const patches = [
     file: 'ios/AppleAuthenticationRequest.swift',
     replacements: [['UIApplication.shared.keyWindow else', 'SceneGeometry.keyWindow() else']],
   },
+  {
+    // On Android an animation may get a time before its start. The map's sheet starts its own again and
+    // again while it is dragged, and would shrink each time.
+    name: 'react-native-reanimated',
+    version: '4.5.5',
+    file: 'src/animation/timing.ts',
+    replacements: [
+      ['const runtime = now - startTime;', 'const runtime = Math.max(now - startTime, 0);'],
+    ],
+  },
+  {
+    // Without this change, a low sheet whose list was scrolled before opens completely after any drag.
+    name: '@gorhom/bottom-sheet',
+    version: '5.2.14',
+    file: 'src/hooks/useGestureEventsHandlersDefault.tsx',
+    replacements: [
+      [
+        'if (wasGestureHandledByScrollView) {',
+        'if (wasGestureHandledByScrollView && context.value.initialPosition === highestSnapPoint) {',
+      ],
+    ],
+  },
 ];
 
 const getFolder = (name) => fileURLToPath(new URL(`../node_modules/${name}/`, import.meta.url));
