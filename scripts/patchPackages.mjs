@@ -198,6 +198,40 @@ const patches = [
       ],
     ],
   },
+  {
+    // On Android every web page in the app could film without a question, once the visitor has allowed the
+    // camera for scanning.
+    name: 'react-native-webview',
+    version: '13.16.1',
+    file: 'android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java',
+    replacements: [
+      [
+        'RESOURCE_VIDEO_CAPTURE)) {\n                androidPermission = Manifest.permission.CAMERA;\n',
+        'RESOURCE_VIDEO_CAPTURE)) {\n                continue;\n',
+      ],
+    ],
+  },
+  {
+    // On iPhones two threads change this list at the same time, which can end the app on the payment page.
+    // Version 13.16.2 prevents it too, but installs a compiler that nothing needs.
+    name: 'react-native-webview',
+    version: '13.16.1',
+    file: 'apple/RNCWebViewDecisionManager.m',
+    replacements: [
+      [
+        '    int lockIdentifier = self.nextLockIdentifier++;\n\n    [self.decisionHandlers setObject:decisionHandler forKey:@(lockIdentifier)];\n    return lockIdentifier;\n',
+        '    @synchronized (self) {\n        int lockIdentifier = self.nextLockIdentifier++;\n        [self.decisionHandlers setObject:decisionHandler forKey:@(lockIdentifier)];\n        return lockIdentifier;\n    }\n',
+      ],
+      [
+        '    DecisionBlock handler = [self.decisionHandlers objectForKey:@(lockIdentifier)];\n',
+        '    DecisionBlock handler;\n    @synchronized (self) {\n        handler = [self.decisionHandlers objectForKey:@(lockIdentifier)];\n        [self.decisionHandlers removeObjectForKey:@(lockIdentifier)];\n    }\n',
+      ],
+      [
+        '    handler(shouldStart);\n    [self.decisionHandlers removeObjectForKey:@(lockIdentifier)];\n}',
+        '    handler(shouldStart);\n}',
+      ],
+    ],
+  },
 ];
 
 const getFolder = (name) => fileURLToPath(new URL(`../node_modules/${name}/`, import.meta.url));
