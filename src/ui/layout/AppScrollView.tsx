@@ -157,7 +157,12 @@ export function AppScrollView({
             )}
           </View>
         </Animated.View>
-        <View style={isAndroid() && { minHeight: deviceHeight - start - TAB_NAVIGATION_HEIGHT }}>
+        {/* If the content turns in depth, iPhones hide the half that is behind the layer above. Inside a
+        native view of its own, which "collapsable" would remove, all of it is visible. */}
+        <View
+          collapsable={false}
+          style={isAndroid() && { minHeight: deviceHeight - start - TAB_NAVIGATION_HEIGHT }}
+        >
           {showIndicator && <View style={styles.indicator} />}
           {children}
         </View>
