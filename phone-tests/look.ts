@@ -21,6 +21,7 @@
  *
  * Settings:
  *   --android                an Android phone instead of an iPhone
+ *   --lang da|en             the phone's language (en)
  *   --size 390x844x47x34     width and height, and how much the clock and the lower edge cover
  *
  * Not drawn: animations, films, web pages, maps and the keyboard.
@@ -31,11 +32,13 @@ const words = process.argv.slice(2);
 const steps: [name: string, value: string][] = [];
 let phone = 'iOS';
 let size = '';
+let language = '';
 while (words.length > 0) {
   const word = words.shift() ?? '';
   const value = () => (words[0]?.startsWith('--') ? '' : (words.shift() ?? ''));
   if (word === '--android') phone = 'Android';
   else if (word === '--size') size = value();
+  else if (word === '--lang') language = value();
   else if (['--login', '--back'].includes(word)) steps.push([word.slice(2), '']);
   else if (word.startsWith('--')) steps.push([word.slice(2), value()]);
   else steps.push(['link', word]);
@@ -45,7 +48,12 @@ const jest = `${__dirname}/../node_modules/jest/bin/jest.js`;
 const options = [`--config=${__dirname}/jest.config.js`, `--selectProjects=${phone}`, '--silent'];
 const run = spawn(process.execPath, [jest, ...options, '--runInBand'], {
   stdio: ['ignore', 'inherit', 'pipe'],
-  env: { ...process.env, PHONE_SIZE: size, LOOK_STEPS: JSON.stringify(steps) },
+  env: {
+    ...process.env,
+    PHONE_SIZE: size,
+    PHONE_LANGUAGE: language,
+    LOOK_STEPS: JSON.stringify(steps),
+  },
 });
 let report = '';
 run.stderr.on('data', (text) => (report += text));

@@ -8,6 +8,7 @@ const [width = 390, height = 844, top = 47, bottom = 34] = (process.env.PHONE_SI
 /** What the pretended phone remembers, and how it answers. Tests read and change it. */
 export const phone = {
   size: { width, height },
+  language: process.env.PHONE_LANGUAGE || 'en',
   insets: { top, right: 0, bottom, left: 0 },
   /** What the app may do, such as "camera". */
   allowed: [] as string[],

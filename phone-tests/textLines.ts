@@ -182,14 +182,17 @@ function breakText(runs: Run[], room: number, maxLines: number): Lines {
   return { lines, fault, height, width: Math.max(...lines.map(({ width }) => width)), scale: 1 };
 }
 
-/** Breaks a text into lines. With `adjustsFontSizeToFit` it gets the largest letters that fit. */
+/**
+ * Breaks a text into lines. With `adjustsFontSizeToFit` it gets the largest letters that fit. Phones do
+ * not shrink a text because a word breaks.
+ */
 export function layOutText(view: NativeView, room: number, height = Infinity): Lines {
   const { adjustsFontSizeToFit, minimumFontScale, numberOfLines } = view.props;
   const style = StyleSheet.flatten(view.props.style as TextStyle) ?? {};
   const smallest = adjustsFontSizeToFit ? Number(minimumFontScale ?? 0.3) : 1;
   for (let scale = 1; ; scale -= 0.02) {
     const found = breakText(runsOf(view, style, scale), room, Number(numberOfLines ?? 0));
-    if ((!found.fault && found.height <= height + 0.5) || scale - 0.02 < smallest)
+    if ((found.fault !== 'cut' && found.height <= height + 0.5) || scale - 0.02 < smallest)
       return { ...found, scale };
   }
 }
