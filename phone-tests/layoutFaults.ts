@@ -22,7 +22,10 @@ function isOff({ style, parent }: Box) {
 function textFault(box: Box) {
   const { room, text } = linesOf(box);
   const words = text.lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
+  const [left, , right] = box.padding;
   const fault =
+    // Android shrinks a text as if it had no padding, and then leaves out its last word.
+    (Boolean(box.view.props.adjustsFontSizeToFit) && left + right > 0 && 'shrinks with padding') ||
     (text.scale < SMALLEST_SCALE && `shrunk to ${text.scale.toFixed(2)}`) ||
     (text.fault === 'broken within a word' && text.fault) ||
     (text.lines.length > 1 && text.height > room.height + 0.1 && 'higher than its box');

@@ -56,5 +56,6 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '45deg' }],
   },
   fill: { ...StyleSheet.absoluteFill, width: BAND, height: HEIGHT },
-  text: { paddingHorizontal: 26 },
+  // Not padding: Android would shrink the text too little, and leave out its last word.
+  text: { marginHorizontal: 26 },
 });

@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     backgroundColor: colors.identity.rideDiamondGreen,
   },
-  label: { paddingLeft: KNOB_SIZE + 2 * MARGIN, paddingRight: 20 },
+  // Not padding: Android would shrink the text too little, and leave out its last word.
+  label: { marginLeft: KNOB_SIZE + 2 * MARGIN, marginRight: 20 },
   knob: {
     left: MARGIN,
     width: KNOB_SIZE,
