@@ -60,11 +60,14 @@ export function TextView({
   };
   const styles = [baseStyle, ...[style as TextStyle].flat(9)];
   const Drawn = isMoving(style) ? Animated.Text : Text;
+  // On several lines, a phone would break a long word instead of making it smaller.
+  const isShrinkingWord = others.adjustsFontSizeToFit && !/[\s\u00AD-]/.test(words);
   return (
     <Drawn
       ref={others.adjustsFontSizeToFit ? (drawn) => fitText(drawn) : undefined}
       allowFontScaling={false}
       {...others}
+      numberOfLines={isShrinkingWord ? 1 : others.numberOfLines}
       style={[...styles, adjustFontValues(styles, noPadding)]}
     >
       {caps ? words.toUpperCase() : words}

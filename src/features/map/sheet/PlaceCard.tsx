@@ -32,7 +32,15 @@ export const PlaceCard = ({ title, picture, sign, onPress, children }: Props) =>
       <Picture url={picture} style={styles.picture} />
     )}
     <View style={styles.texts}>
-      <TextView caps noPadding numberOfLines={2} text={title} colorId="shopGrey" font={titleFont} />
+      <TextView
+        caps
+        noPadding
+        adjustsFontSizeToFit
+        numberOfLines={2}
+        text={title}
+        colorId="shopGrey"
+        font={titleFont}
+      />
       {children}
     </View>
   </ButtonWrapper>

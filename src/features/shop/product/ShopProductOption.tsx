@@ -18,7 +18,14 @@ export function ShopProductOption({ label, price, ...product }: Props) {
     <View style={styles.row}>
       <View style={styles.side}>
         {label ? (
-          <TextView noPadding numberOfLines={2} text={label} colorId="gold" font={labelFont} />
+          <TextView
+            noPadding
+            adjustsFontSizeToFit
+            numberOfLines={2}
+            text={label}
+            colorId="gold"
+            font={labelFont}
+          />
         ) : (
           <Img aria-hidden imageConfig={images.balloonLoader} width={32} />
         )}
