@@ -47,15 +47,19 @@ export function PassCarouselPagination({ index = 0, total, style }: PassCarousel
   };
   return (
     <View aria-hidden style={[styles.row, style]}>
-      {processPagination(index, total, shown.slot).map((dot, at) => (
-        <Animated.View
-          key={at}
-          style={[
-            styles.dot,
-            { width: dot.size, height: dot.size, borderRadius: dot.size, opacity: opacityOf(dot) },
-          ]}
-        />
-      ))}
+      {processPagination(index, total, shown.slot).map((dot, at) => {
+        const opacity = opacityOf(dot);
+        return (
+          <Animated.View
+            // After an animation, Android ignores a fixed opacity for the same view.
+            key={`${at} ${typeof opacity}`}
+            style={[
+              styles.dot,
+              { width: dot.size, height: dot.size, borderRadius: dot.size, opacity },
+            ]}
+          />
+        );
+      })}
     </View>
   );
 }
