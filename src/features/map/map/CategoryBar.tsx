@@ -22,6 +22,9 @@ const items: readonly (readonly [Category, ImageConfig])[] = [
   [Categories.SCENES, images.scenes],
 ];
 
+/** From this width on, an iPhone's header has larger margins at its sides, in points. */
+const WIDE = 400;
+
 /** Selects which category the map shows. */
 export function CategoryBar() {
   const dispatch = useAppDispatch();
@@ -34,7 +37,7 @@ export function CategoryBar() {
     reportWithPlace((inVelora) => trackingServices.trackMapCategoryChange(category, inVelora));
   };
   return (
-    <View role="radiogroup" style={[styles.bar, { width: width - 79 }]}>
+    <View role="radiogroup" style={[styles.bar, { width: width - (width < WIDE ? 79 : 87) }]}>
       {items.map(([category, picture]) => (
         <ButtonWrapper
           key={category}
