@@ -76,7 +76,8 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
     dispatch(ProfileSceneActions.setIndex({ name: indexName, index }));
   };
   const open = (item: CarouselItem, index: number) => {
-    // The user may tap before the swipe animation ends.
+    // The user may tap before the swipe animation ends, or tap an item behind the front one.
+    pager.current?.scrollTo(index);
     keepIndex(index);
     const scene = findTicketPages(item, items, itemType);
     if (scene) dispatch(appLinkRequest(scene));
