@@ -110,12 +110,16 @@ function Visitor() {
 
 /** The high top needs this height between the clock and the lower edge, in points. */
 const ROOM_FOR_HIGH_TOP = 880;
+/** A stack of cards needs this height without the top, in points. */
+const ROOM_BELOW_TOP = 478;
 
 /** In points. Low on most phones, so that the whole stack is visible without scrolling. */
 function useTopHeight() {
   const { top, bottom } = useSafeAreaInsets();
   if (smallDevice) return 172;
-  return getDeviceHeight() - top - bottom < ROOM_FOR_HIGH_TOP ? 250 : 350;
+  const room = getDeviceHeight() - top - bottom;
+  if (room >= ROOM_FOR_HIGH_TOP) return 350;
+  return Math.min(Math.max(room - ROOM_BELOW_TOP, 220), 250);
 }
 
 const styles = StyleSheet.create({

@@ -6,8 +6,8 @@ import { useEqualSelector } from '@/core/store/hooks';
 import type { HubContentProps } from '@/features/account/hub/hubContent';
 import { PASS_OVERLAY_PASS_WIDTH } from '@/features/passes/carousel/carouselSizes';
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
-import { stackArea } from '@/features/passes/carousel/stackArea';
 import { useSectionJump } from '@/features/passes/carousel/useSectionJump';
+import { useStackArea } from '@/features/passes/carousel/useStackArea';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 import { useIsPurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { useOutOfReach } from '@/platform/keyboardAccess';
@@ -27,6 +27,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   const myCards = useEqualSelector(myVeloraCardsSelector);
   const newCards = useEqualSelector(newVeloraCardsSelector);
   const isOnItsWay = useIsPurchaseOnItsWay('cards');
+  const stackArea = useStackArea();
   const defaultPart: Part = myCards.length ? 'myCards' : 'newCards';
   const [part, setPart] = useState(defaultPart);
 

@@ -9,8 +9,8 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { PASS_OVERLAY_TICKET_WIDTH } from '@/features/passes/carousel/carouselSizes';
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
-import { stackArea } from '@/features/passes/carousel/stackArea';
 import { useSectionJump } from '@/features/passes/carousel/useSectionJump';
+import { useStackArea } from '@/features/passes/carousel/useStackArea';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 import { useIsPurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { PillSwitch } from '@/ui/controls/PillSwitch';
@@ -59,6 +59,7 @@ export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
   const groups = useHeldGroups();
   const isOnItsWay = useIsPurchaseOnItsWay('tickets');
+  const stackArea = useStackArea();
   const [position, setPosition] = useState(0);
   // A link waits until the tickets are loaded. If its group is empty, show the first group.
   useSectionJump(props, groups.length ? sections : [], (wanted) => {
