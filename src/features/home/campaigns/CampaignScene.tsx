@@ -34,6 +34,7 @@ export function CampaignScene({ route }: SceneProps<'CAMPAIGN_SCENE'>) {
 
 function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {
   const language = useLanguage();
+  const { top } = useSafeAreaInsets();
   useEffect(() => logHighlight('view', campaign), [campaign, language]);
 
   return (
@@ -41,7 +42,7 @@ function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {
       <AppScrollView
         shop
         backContent={<CampaignPicture url={campaign.image} />}
-        topContentHeight={PICTURE_HEIGHT - HILL_HEIGHT}
+        topContentHeight={PICTURE_HEIGHT - HILL_HEIGHT - top}
       >
         <CampaignTexts campaign={campaign} />
       </AppScrollView>
@@ -51,15 +52,12 @@ function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {
 }
 
 /** Shows the whole picture, with a blurred copy behind it to fill the sides. */
-function CampaignPicture({ url }: { url?: string }) {
-  const { top } = useSafeAreaInsets();
-  return (
-    <View style={[styles.picture, { height: PICTURE_HEIGHT + top }]}>
-      <ImgNetwork url={url} blurRadius={BLUR} style={styles.blurred} />
-      <ImgNetwork url={url} contentFit="contain" transition={200} />
-    </View>
-  );
-}
+const CampaignPicture = ({ url }: { url?: string }) => (
+  <View style={styles.picture}>
+    <ImgNetwork url={url} blurRadius={BLUR} style={styles.blurred} />
+    <ImgNetwork url={url} contentFit="contain" transition={200} />
+  </View>
+);
 
 function CampaignTexts({ campaign }: { campaign: FrontPageCampaign }) {
   const { hint, title, location, introductionText, mainText } = campaign;
@@ -128,7 +126,7 @@ const hintFont = condensed(20, 24);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  picture: { overflow: 'hidden' },
+  picture: { height: PICTURE_HEIGHT, overflow: 'hidden' },
   // Its edges fade, so they are outside the frame.
   blurred: { position: 'absolute', inset: -2 * BLUR },
   texts: { marginHorizontal: 33, paddingTop: 50, paddingBottom: 100 },
