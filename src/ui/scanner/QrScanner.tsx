@@ -43,6 +43,8 @@ type QrScannerProps = {
   /** Shows a wide frame for barcodes. */
   isBarcode?: boolean;
   codeTypes?: readonly CodeType[];
+  /** The phone is still asking the user for the camera. */
+  isAsking?: boolean;
 };
 
 const problems = {
@@ -66,11 +68,12 @@ export const QrScanner = memo(function QrScanner({
   skipButtonText,
   isBarcode = false,
   codeTypes = onlyQr,
+  isAsking = false,
 }: QrScannerProps) {
   const { top, bottom } = useSafeAreaInsets();
   // The scanner for barcodes is in a sheet, which already begins below the clock.
   const above = isBarcode ? 0 : top;
-  const camera = useCamera();
+  const camera = useCamera(isAsking);
   useStatusBar('light-content');
   const shake = useRefusal(!qrLegit);
 

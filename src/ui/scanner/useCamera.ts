@@ -11,9 +11,9 @@ const PAUSE_AFTER_CODE_MS = 10_000;
 /**
  * Whether the camera should run: only while its screen is visible, and not during the pause after a
  * code. The permission is checked again when the user returns to the app, because it may have been
- * changed in the settings.
+ * changed in the settings. While the phone is still asking for it, there is no state.
  */
-export function useCamera() {
+export function useCamera(isAsking: boolean) {
   const isFocused = useIsFocused();
   const isAppActive = useIsAppActive();
   const isInFront = isFocused && isAppActive;
@@ -21,9 +21,9 @@ export function useCamera() {
   const [isResting, setIsResting] = useState(false);
 
   useEffect(() => {
-    if (!isInFront) return;
+    if (!isInFront || isAsking) return;
     getCameraState().then(setState, () => setState('missing'));
-  }, [isInFront]);
+  }, [isAsking, isInFront]);
 
   useEffect(() => {
     if (!isResting) return;

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { buildConfig, isDev, isIos } from '@/core/config/buildConfig';
+import { buildConfig, isDev } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -35,7 +35,7 @@ function useScannedNumber() {
 export function ScanSeasonPassScene() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const mayUseCamera = useCameraPermission() ?? isIos();
+  const isAllowed = useCameraPermission();
   const acceptNumber = useScannedNumber();
   useEffect(() => void dispatch(addPassResetFlow(true)), [dispatch]);
 
@@ -44,7 +44,7 @@ export function ScanSeasonPassScene() {
   };
   return (
     <MitVeloraModal fullScreen>
-      {!mayUseCamera && (
+      {isAllowed === false && (
         <ButtonWrapper
           role={undefined}
           accessible={false}
@@ -55,10 +55,11 @@ export function ScanSeasonPassScene() {
           <TextPlain center size="medium" textId="TourPassScanCameraPermissionError" />
         </ButtonWrapper>
       )}
-      {mayUseCamera && isFocused && (
+      {isAllowed !== false && isFocused && (
         <QrScanner
           isBarcode
           qrLegit
+          isAsking={isAllowed === undefined}
           codeTypes={codeTypes}
           titleId="AddPassScanPassTitle"
           onQr={(code) => {

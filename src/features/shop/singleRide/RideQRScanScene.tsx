@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 
-import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 import { isDev } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
@@ -9,6 +8,7 @@ import { getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import { QrScanner } from '@/ui/scanner/QrScanner';
+import { useCameraPermission } from '@/ui/scanner/useCameraPermission';
 
 /** Reads the link from the code at a ride. Links of the park open a page of the app. */
 function readRideCode(code: string): string | undefined {
@@ -25,7 +25,7 @@ function readRideCode(code: string): string | undefined {
 export function RideQRScanScene() {
   const dispatch = useAppDispatch();
   const isDone = useRef(false);
-  useEffect(() => void requestCameraPermission(), []);
+  const isAsking = useCameraPermission() === undefined;
 
   const follow = (code: string) => {
     if (isDone.current) return;
@@ -37,6 +37,7 @@ export function RideQRScanScene() {
   return (
     <QrScanner
       qrLegit
+      isAsking={isAsking}
       titleId="MitVeloraAlertAddSingleRideTitle"
       onQr={follow}
       onTestQr={(typed) => {
