@@ -100,7 +100,7 @@ const Line = ({ left, right, caps, font }: LineProps) => (
       font={font}
       style={styles.left}
     />
-    <TextView noPadding right caps={caps} text={right} colorId="shopGrey" font={font} />
+    <TextView noPadding right text={right} colorId="shopGrey" font={font} />
   </View>
 );
 

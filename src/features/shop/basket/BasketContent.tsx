@@ -82,13 +82,7 @@ function Sum({ text, textId, price, large }: SumProps) {
   return (
     <View style={styles.sum}>
       <TextView caps={large} noPadding text={text} textId={textId} colorId="shopGrey" font={font} />
-      <Price
-        caps={large}
-        noPadding
-        text={displayPrice(getText, price)}
-        colorId="shopGrey"
-        font={font}
-      />
+      <Price noPadding text={displayPrice(getText, price)} colorId="shopGrey" font={font} />
     </View>
   );
 }

@@ -54,7 +54,6 @@ export function BasketRow({
       {unitPrice !== null && (
         <View>
           <TextView
-            caps
             right
             noPadding
             text={sign + displayPrice(getText, unitPrice * quantity)}

@@ -53,7 +53,7 @@ describe('the basket', () => {
     fireEvent.click(button(/^\+/));
     expect(accept.disabled).toBe(true);
     await advanceClock(1100);
-    expect(screen.getAllByText('195 KR.')).toHaveLength(2);
+    expect(screen.getAllByText('195 kr.')).toHaveLength(2);
     fireEvent.click(accept);
     expect(shop.purchases()).toEqual([['START_PURCHASE_FLOW_REQUEST', { context: 'REGULAR' }]]);
 
