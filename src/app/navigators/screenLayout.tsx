@@ -45,20 +45,13 @@ class ScreenBoundary extends Component<Props, State> {
         <HeadingDecor titleId={isMissing ? 'FAILED_TO_LOAD_TITLE' : 'ErrorTitleGeneric'} center />
         <TextPlain textId={isMissing ? 'FAILED_TO_LOAD_TEXT' : 'ErrorTextGeneric'} center />
         <Button
-          round={false}
           caps={false}
           size="intermediate"
           titleId="FAILED_TO_LOAD_BUTTON"
           onPress={this.retry}
         />
         {goBack && (
-          <Button
-            round={false}
-            caps={false}
-            size="intermediate"
-            titleId="BACK_BUTTON"
-            onPress={goBack}
-          />
+          <Button caps={false} size="intermediate" titleId="BACK_BUTTON" onPress={goBack} />
         )}
       </View>
     );

@@ -27,7 +27,6 @@ export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
         </View>
         {help !== '' && (
           <Button
-            round={false}
             size="intermediate"
             theme="dark"
             titleId="UpgradeAndroidVersionSceneButton"

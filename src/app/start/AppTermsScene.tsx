@@ -16,7 +16,6 @@ export function AppTermsScene() {
       style={styles.content}
       foot={
         <Button
-          round={false}
           size="intermediate"
           caps={false}
           titleId="MitVeloraTermsButtonAccept"

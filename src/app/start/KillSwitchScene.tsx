@@ -47,7 +47,6 @@ export const KillSwitchScene = memo(function KillSwitchScene() {
         <TextPlain center size="large" textId="KillSwitchText" />
         <View style={styles.button}>
           <Button
-            round={false}
             size="intermediate"
             titleId="KillSwitchUpgrade"
             onPress={() => dispatch(linkRequest(-1, storePage, 'external_no_alert'))}

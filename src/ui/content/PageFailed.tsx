@@ -10,13 +10,7 @@ export const renderPageFailed = (retry: () => void) => (
   <View style={styles.cover}>
     <HeadingDecor center titleId="WebPageFailedTitle" />
     <TextPlain center textId="FAILED_TO_LOAD_TEXT" />
-    <Button
-      round={false}
-      caps={false}
-      size="intermediate"
-      titleId="FAILED_TO_LOAD_BUTTON"
-      onPress={retry}
-    />
+    <Button caps={false} size="intermediate" titleId="FAILED_TO_LOAD_BUTTON" onPress={retry} />
   </View>
 );
 
