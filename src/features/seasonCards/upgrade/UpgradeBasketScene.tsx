@@ -76,7 +76,7 @@ export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SC
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 12, paddingHorizontal: 26 },
-  picture: { width: 250, height: 156, overflow: 'hidden', borderRadius: 14 },
+  picture: { width: 250, height: 139, overflow: 'hidden', borderRadius: 14 },
   rule: {
     alignSelf: 'stretch',
     height: 1,
