@@ -43,7 +43,7 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   };
   return (
     <Layout>
-      <SceneBackground shop />
+      <SceneBackground />
       {/* Behind the field, so that a tap into the field does not submit it. */}
       <Pressable
         accessible={false}

@@ -12,7 +12,7 @@ type Props = { title?: string; titleId?: TextId };
 /** The title of a group, between two ornaments. */
 export const ShopHeader = (title: Props) => (
   <View style={styles.row}>
-    <Img gold imageConfig={images.decorFleurLeft} />
+    <Img gold imageConfig={images.decorFleurLeft} style={styles.ornament} />
     <TextIconFont
       caps
       {...title}
@@ -20,7 +20,7 @@ export const ShopHeader = (title: Props) => (
       fontFamily={HeroicCondensed.Medium.fontFamily}
       fontSize={24}
     />
-    <Img gold imageConfig={images.decorFleurRight} />
+    <Img gold imageConfig={images.decorFleurRight} style={styles.ornament} />
   </View>
 );
 
@@ -33,4 +33,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 33,
     marginBottom: 14,
   },
+  // As much as the title has.
+  ornament: { marginTop: 5 },
 });
