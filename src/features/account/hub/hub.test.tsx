@@ -93,6 +93,8 @@ test.each([
   await advanceClock();
   if (place !== 'page') {
     await act(async () => navigationService.goBack());
+    await advanceClock();
+    expect(screen.queryByText('3 af 5')).not.toBeNull();
     await open(place);
   }
   await show([4]);
