@@ -51,7 +51,7 @@ export function PassCarouselPagination({ index = 0, total, style }: PassCarousel
         const opacity = opacityOf(dot);
         return (
           <Animated.View
-            // After an animation, Android ignores a fixed opacity for the same view.
+            // After an animation, phones ignore a fixed opacity for the same view.
             key={`${at} ${typeof opacity}`}
             style={[
               styles.dot,
