@@ -93,7 +93,7 @@ appTest('a tap right after a swipe opens the card in front', async ({ open }) =>
     );
     while (!document.body.innerText.includes('2 af 4')) await new Promise(requestAnimationFrame);
     await new Promise((resolve) => setTimeout(resolve, 300));
-    const front = document.elementFromPoint(innerWidth / 2, innerHeight * 0.52) as HTMLElement;
+    const front = document.elementFromPoint(innerWidth / 2, innerHeight * 0.6) as HTMLElement;
     front.click();
   });
   await swipe(button(page, 'Velorakort, Signe Dam'), -200);
