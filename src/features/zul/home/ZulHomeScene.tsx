@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback } from 'react';
 
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { getCurrentLanguage } from '@/core/language/languageService';
@@ -24,7 +24,7 @@ export function ZulHomeScene() {
   const isComplete = useAppSelector(mitVeloraSelector.hasRequiredData);
   // Before the data is loaded, and after a reset, the profile has no slots.
   const hasData = useAppSelector((state) => zulSelector.zulProfile(state)?.slots !== undefined);
-  const isPaused = !useIsShown();
+  const isPaused = !useIsFocused();
   useIntro(isMember);
   useMissingData(isMember && !hasData);
 
@@ -42,17 +42,6 @@ function useMissingData(isMissing: boolean) {
       if (isMissing && !isOnItsWay('zulBenefits')) dispatch(refreshZulDataRequest());
     }, [dispatch, isMissing]),
   );
-}
-
-function useIsShown() {
-  const [isShown, setIsShown] = useState(true);
-  useFocusEffect(
-    useCallback(() => {
-      setIsShown(true);
-      return () => setIsShown(false);
-    }, []),
-  );
-  return isShown;
 }
 
 /** Shows the intro once to each new member. */
