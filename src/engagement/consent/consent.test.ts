@@ -61,3 +61,15 @@ test('when the consent service does not answer, nothing opens and nothing is all
   expect(open).not.toHaveBeenCalled();
   expect(sent().filter((call) => call.includes('allow'))).toEqual([]);
 });
+
+test('the choices open when the connection is back after a first start without one', async () => {
+  const status = jest.spyOn(consentPlatform, 'getStatus').mockRejectedValue(new Error('offline'));
+  await trackingConsentService.shouldShowConsent();
+  // The SDK goes on reporting its first failure until it is configured again.
+  jest.spyOn(consentPlatform, 'configure').mockImplementation(() => {
+    status.mockResolvedValue({ shouldCollectConsent: true });
+  });
+  jest.spyOn(consentPlatform, 'showSecondLayer').mockResolvedValue([given(adobe)]);
+  await trackingConsentService.showConsentOverlay();
+  expect(sent()).toContain('adobe.allow true');
+});

@@ -1,3 +1,4 @@
+import { isDev, isProduction } from '@/core/config/buildConfig';
 import { consentPlatform } from '@/platform/consentPlatform';
 import { crashReporting } from '@/platform/crashReporting';
 import { perRun } from '@/platform/perRun';
@@ -9,6 +10,9 @@ const record = (name: string) => (error: unknown) => {
   return undefined;
 };
 
+const configure = () =>
+  consentPlatform.configure({ isChatty: isDev(), version: isProduction() ? 'latest' : 'preview' });
+
 const readStatus = () =>
   consentPlatform.getStatus().catch(record('Error getting Usercentrics status'));
 
@@ -18,8 +22,15 @@ async function askOrApply() {
   else if (status?.consents) applyConsents(status.consents);
 }
 
+/** After a first start without a connection, the SDK stays unusable until it is configured again. */
+async function retryStatus() {
+  configure();
+  return readStatus();
+}
+
 async function showChoices() {
-  if (await readStatus()) applyConsents(await consentPlatform.showSecondLayer());
+  if ((await readStatus()) ?? (await retryStatus()))
+    applyConsents(await consentPlatform.showSecondLayer());
   else crashReporting.log('Error: Usercentrics is not ready');
 }
 
@@ -30,6 +41,8 @@ const thisRun = perRun<{
 
 /** The visitor's consent to tracking. These functions never reject. */
 export const trackingConsentService = {
+  /** Must be called before the other functions. */
+  configure,
   /** Asks for consent when the visitor has not answered yet; otherwise applies the saved answers. */
   shouldShowConsent: () => askOrApply().catch(record('Error determine should show consent')),
   /** Opens the dialog with one switch for each service. */

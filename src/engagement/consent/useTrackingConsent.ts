@@ -1,14 +1,12 @@
 import { useEffect } from 'react';
 
-import { isDev, isProduction } from '@/core/config/buildConfig';
-import { consentPlatform } from '@/platform/consentPlatform';
 import { crashReporting } from '@/platform/crashReporting';
 import { trackingPermission } from '@/platform/trackingPermission';
 
 import { trackingConsentService } from './trackingConsentService';
 
 async function collectConsent() {
-  consentPlatform.configure({ isChatty: isDev(), version: isProduction() ? 'latest' : 'preview' });
+  trackingConsentService.configure();
   await trackingConsentService.shouldShowConsent();
   // After the consent dialog, so that only one question is open at a time.
   await trackingPermission.ask();
