@@ -21,6 +21,8 @@ type PopUpProps = {
   onClose?: () => void;
   /** The opacity of the dark veil over the screen below. */
   veil?: Animated.Value | number;
+  /** Ignores touches. */
+  isClosing?: boolean;
   /** Style of the card, which otherwise nearly fills the screen. */
   style?: StyleProp<ViewStyle>;
   /** Spread over the height of the card. */
@@ -31,7 +33,7 @@ type PopUpProps = {
  * A card above the current screen, for a question or a piece of news. Its stack presents the screen
  * as `popUp` or `fadingPopUp`.
  */
-export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
+export function PopUp({ onClose, veil = 0.7, isClosing, style, children }: PopUpProps) {
   const { top, bottom } = useSafeAreaInsets();
   const getText = useGetText();
   useStatusBar('light-content');
@@ -39,7 +41,13 @@ export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
   useDialogName(dialog);
   const margins = { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN };
   return (
-    <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={[styles.screen, margins]}>
+    <View
+      ref={dialog}
+      role="dialog"
+      aria-modal
+      tabIndex={-1}
+      style={[styles.screen, margins, isClosing && styles.closing]}
+    >
       <Animated.View style={[styles.veil, { opacity: veil }]} />
       <Animated.View style={[styles.card, style, typeof veil === 'object' && fadeWith(veil)]}>
         <SceneBackground />
@@ -63,6 +71,7 @@ const MARGIN = smallDevice ? 40 : 80;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 40 },
+  closing: { pointerEvents: 'none' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.black },
   card: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', borderRadius: 20 },
   content: {

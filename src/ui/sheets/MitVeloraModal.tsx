@@ -7,5 +7,5 @@ const REMOVE_AFTER_MS = 250;
 
 /** The sheet of a screen that its stack presents as `bottomSheet`. */
 export const MitVeloraModal = memo(function MitVeloraModal(props: MitVeloraModalProps) {
-  return <MitVeloraModalComponent {...props} veil={useVeil(REMOVE_AFTER_MS)} />;
+  return <MitVeloraModalComponent {...props} {...useVeil(REMOVE_AFTER_MS)} />;
 });

@@ -26,7 +26,7 @@ export type MitVeloraModalProps = {
   navigateTo?: SceneKey;
 };
 
-type Props = MitVeloraModalProps & { veil: Animated.Value };
+type Props = MitVeloraModalProps & { veil: Animated.Value; isClosing?: boolean };
 
 /**
  * A sheet above the current screen. Screens use `MitVeloraModal`, other overlays
@@ -41,6 +41,7 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
   message,
   navigateTo,
   veil,
+  isClosing,
 }: Props) {
   const { top } = useSafeAreaInsets();
   const { lift, sink, onLayout } = useSheetPlace(fullScreen, height);
@@ -53,7 +54,7 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
   const row = lift.interpolate({ inputRange: [0, PEEK], outputRange: [1, 0] });
   const shade = lift.interpolate({ inputRange: [0, PEEK - 1, PEEK], outputRange: [0, 0, 1] });
   return (
-    <SheetLayer veil={veil} message={message}>
+    <SheetLayer veil={veil} isClosing={isClosing} message={message}>
       <View style={{ height: top }} />
       <Animated.View style={[styles.rise, riseWith(veil)]}>
         <Animated.View style={[frameStyle, { transform: moved }]} onLayout={onLayout}>

@@ -7,6 +7,8 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   veil: Animated.Value;
+  /** Ignores touches. */
+  isClosing?: boolean;
   /** Said together with the title when the sheet opens. */
   message?: string;
   children: ReactNode;
@@ -15,11 +17,17 @@ type Props = {
 /**
  * The whole screen of a sheet: a dark veil over the screen below, and the sheet in front of it.
  */
-export function SheetLayer({ veil, message, children }: Props) {
+export function SheetLayer({ veil, isClosing, message, children }: Props) {
   const dialog = useDialogFocus();
   useDialogName(dialog, message);
   return (
-    <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={styles.screen}>
+    <View
+      ref={dialog}
+      role="dialog"
+      aria-modal
+      tabIndex={-1}
+      style={[styles.screen, isClosing && styles.closing]}
+    >
       <Animated.View style={[styles.veil, { opacity: veil }]} />
       {children}
     </View>
@@ -28,5 +36,6 @@ export function SheetLayer({ veil, message, children }: Props) {
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  closing: { pointerEvents: 'none' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.rideDiamondGrey },
 });

@@ -31,9 +31,9 @@ export const UISelectSlider = memo(function UISelectSlider({
   const navigation = useNavigation();
   const getText = useGetText();
   const { bottom } = useSafeAreaInsets();
-  const veil = useVeil(REMOVE_AFTER_MS);
+  const { veil, isClosing } = useVeil(REMOVE_AFTER_MS);
   return (
-    <SheetLayer veil={veil}>
+    <SheetLayer veil={veil} isClosing={isClosing}>
       <Animated.View style={[styles.sheet, riseWith(veil)]}>
         {showBackButton && (
           <ButtonWrapper

@@ -39,7 +39,8 @@ const isStepBack = ({ type, payload }: NavigationAction) =>
 /**
  * The opacity of the veil behind a sheet. On a step back the veil fades first, and the screen is
  * removed after `removeAfterMs` ms. Any other action runs at once: it contains the whole state of the stack,
- * so running it later would undo what the user has opened in the meantime.
+ * so running it later would undo what the user has opened in the meantime. `isClosing` is true between
+ * the step back and the removal: what a button of the sheet opens then would close with it.
  */
 export function useVeil(removeAfterMs: number) {
   const navigation = useNavigation();
@@ -47,6 +48,7 @@ export function useVeil(removeAfterMs: number) {
   const [veil] = useState(() => new Animated.Value(stackMoves ? VEIL_OPACITY : 0));
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const released = useRef(false);
+  const [isClosing, setIsClosing] = useState(false);
 
   // The veil is dark, also behind the status bar.
   useStatusBar('light-content');
@@ -62,6 +64,7 @@ export function useVeil(removeAfterMs: number) {
         if (released.current || !isStepBack(event.data.action)) return;
         event.preventDefault();
         if (leaving.current) return;
+        setIsClosing(true);
         fade(veil, 0);
         leaving.current = setTimeout(() => {
           released.current = true;
@@ -70,5 +73,5 @@ export function useVeil(removeAfterMs: number) {
       }),
     [navigation, key, veil, removeAfterMs],
   );
-  return veil;
+  return { veil, isClosing };
 }

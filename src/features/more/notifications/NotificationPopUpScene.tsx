@@ -34,7 +34,6 @@ const CLOSE_DELAY_MS = 200;
 export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_UP_SCENE'>) {
   const { theme } = route.params;
   const { picture, lastCheck } = themes[theme];
-  const veil = useVeil(CLOSE_DELAY_MS);
 
   const accept = useSubmit(() =>
     allowPushMessages().then(navigationService.goBack, (error: unknown) =>
@@ -48,7 +47,7 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
   };
 
   return (
-    <PopUp veil={veil} style={styles.raised}>
+    <PopUp {...useVeil(CLOSE_DELAY_MS)} style={styles.raised}>
       <Img imageConfig={picture} width={smallDevice ? 80 : 100} />
       <PageTitle titleId={`NotificationPopUp${theme}Title`} />
       <TextPlain center size="medium" textId={`NotificationPopUp${theme}Description`} />
