@@ -106,6 +106,12 @@ appTest('the second tap of a double tap does not reach the screen that opens', a
   await tapRepeatedly(page, /^Spis/i);
   await page.getByRole('heading', { name: 'Mad og drikke' }).waitFor();
   await goBack();
+  // But the visitor can scroll the screen at once.
+  const ofRides = page.getByText('TURE', { exact: true });
+  const { y } = (await ofRides.boundingBox())!;
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 50);
+  await eventually(async () => assert.equal((await ofRides.boundingBox())!.y, y - 50));
   await tapRepeatedly(page, 'TURE');
   await page.getByRole('heading', { name: 'Vælg en forlystelse' }).waitFor();
   await goBack();

@@ -9,6 +9,7 @@ import { nativeDriver } from '@/platform/nativeDriver';
 import { setPageLanguage } from '@/platform/pageLanguage';
 import { perRun } from '@/platform/perRun';
 import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
+import { lastTap } from '@/ui/headers/lastTap';
 import { colors } from '@/ui/theme/colors';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
@@ -79,7 +80,7 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   if (androidKillSwitch) return <AndroidKillSwitchScene />;
 
   return (
-    <View style={styles.window}>
+    <View {...lastTap.watch} style={styles.window}>
       <Animated.View style={[styles.background, { opacity: rest }]} />
       <Animated.View ref={app} {...outOfReach} style={[StyleSheet.absoluteFill, { opacity }]}>
         {/* Before the data is there, screens would only delay it: they load their pictures. */}

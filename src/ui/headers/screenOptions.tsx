@@ -44,7 +44,7 @@ const pictures = {
 };
 
 const HeaderButton = (props: ButtonProps) => (
-  <InFront style={styles.inset}>
+  <InFront isPart style={styles.inset}>
     <RoundButton {...props} />
   </InFront>
 );

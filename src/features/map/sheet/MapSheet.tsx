@@ -67,7 +67,7 @@ const screenOptions = {
 } as const;
 
 const screenLayout = ({ children }: { children: ReactElement }) => (
-  <InFront collapsable={false} style={styles.fill}>
+  <InFront isPart collapsable={false} style={styles.fill}>
     {children}
   </InFront>
 );
