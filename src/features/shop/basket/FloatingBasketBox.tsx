@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { displayPrice } from '@/features/park/products/displayPrice';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -12,7 +11,6 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
-import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import { BasketSign } from './BasketSign';
 
@@ -20,8 +18,8 @@ type Props = { collapsed: boolean; count: number; price: number; onPress: () => 
 
 const PILL = { width: 116, height: 42, right: 13 };
 const BAR = { width: Math.min(314, DISPLAY_WIDTH - 16), height: 66, button: 151 };
-/** Above the tab bar and its lantern. */
-const BAR_BOTTOM = TAB_NAVIGATION_HEIGHT + 38;
+/** Above the tab bar, with room for its lantern. */
+const BAR_BOTTOM = 38;
 
 /** Animates between 0 (the small pill at the top) and 1 (the wide bar near the bottom). */
 function useExpansion(collapsed: boolean) {
@@ -34,17 +32,16 @@ function useExpansion(collapsed: boolean) {
       useNativeDriver: false,
     }).start();
   }, [expansion, collapsed]);
-  return (pill: number, bar: number) =>
-    expansion.interpolate({ inputRange: [0, 1], outputRange: [pill, bar] });
+  return <Value extends number | string>(pill: Value, bar: Value) =>
+    expansion.interpolate({ inputRange: [0, 1], outputRange: [pill, bar] as number[] | string[] });
 }
 
 /** A small pill at the top. After the user has added a product, a bar with a button. */
 export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
   const getText = useGetText();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const between = useExpansion(collapsed);
-  const barTop = getDeviceHeight() - bottom - BAR_BOTTOM - BAR.height;
   const amount = displayPrice(getText, price);
   const opacity = between(0, 1).interpolate({
     inputRange: [0, 0.75, 1],
@@ -55,7 +52,8 @@ export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
       style={[
         styles.box,
         {
-          top: between(top + 11, barTop),
+          top: between('0%', '100%'),
+          marginTop: between(top + 11, -BAR_BOTTOM - BAR.height),
           right: between(PILL.right, (width - BAR.width) / 2),
           width: between(PILL.width, BAR.width),
           height: between(PILL.height, BAR.height),
