@@ -59,6 +59,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     width: '100%',
+    maxHeight: '100%',
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
@@ -73,6 +74,9 @@ const styles = StyleSheet.create({
   },
   panel: {
     width: '100%',
+    // In a low window, a list gets smaller. Without a list, the upper end of the content is cut off.
+    flexShrink: 1,
+    justifyContent: 'flex-end',
     paddingVertical: 40,
     borderTopLeftRadius: 13,
     borderTopRightRadius: 13,
