@@ -1,6 +1,7 @@
 import { advanceClock, holdClock } from '@/app/testClock';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
+import { beginRun } from '@/platform/perRun';
 import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
 
 import { benefitRows } from '../../../../park-server/loyalty/benefitRows';
@@ -91,6 +92,18 @@ test('a late answer does not take away the code of a benefit that was just activ
   expect(visualId).toBeTruthy();
   await advanceClock(10_000);
   expect([fish().visualId, requests('GetLoyaltyData')]).toEqual([visualId, 2]);
+});
+
+test('an activation is sent although the stored benefits are older than the server’s', async () => {
+  const { store, park } = await openAsMember('viggo');
+  const fish = () => zulSelector.getBenefitById(store.getState(), 'benefit-fish')!;
+  // After a new start, the app shows the stored benefits. The park has changed this one since.
+  beginRun();
+  store.dispatch(activateBenefitRequest({ ...fish(), usagesText: 'Før' }, () => {}));
+  await waitForSagas();
+  const member = park.accounts.find('viggo@velora.test')!.profile.Id;
+  const row = benefitRows.find(({ name }) => name === 'fish')!;
+  expect(park.loyalty.stateOf(member, row, Date.now()).status).toBe('activated');
 });
 
 test('a benefit that was used on another phone is no longer offered', async () => {

@@ -51,8 +51,9 @@ function* changeBenefit(page: 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId', be
   const { apiBenefitId } = benefit;
   const isDone = (state: AppState) =>
     !isEqual(usageOf(zulSelector.getBenefitById(state, apiBenefitId ?? '')), usageOf(benefit));
-  // An earlier request without an answer may have arrived. A second one would cost another use.
-  if (isBehind(loyaltyRecord.name)) {
+  // An earlier request without an answer may have arrived. A second one would cost another use. Such
+  // a request has deleted the time of the last update.
+  if (isBehind(loyaltyRecord.name) && !lastUpdatedZulBenefits.get()) {
     const look = yield* call(loadRecord, loyaltyRecord);
     if (!look.ok) yield* call(explainFailure, look);
     if (!look.ok || (yield* appSelect(isDone))) return look.ok;
