@@ -97,6 +97,16 @@ test.each<[string, Mood]>([
   expect(store.getState().ride.rides).toEqual(persistentStorage.rides.get());
 });
 
+test('a push token that arrives during the first load is sent after it', async () => {
+  const { store, park } = start({ park: { moods: [{ path: 'GetData', delay: 3000 }] } });
+  persistentStorage.pushNotificationPermissionGiven.set(true);
+  store.dispatch(startupRequest());
+  await advanceClock(1000);
+  persistentStorage.pushNotificationToken.set('new');
+  await advanceClock(5000);
+  expect(park.phones.pushTokens).toEqual(['new']);
+});
+
 test('switching the server removes the login and the lists of the old one', async () => {
   const { store, actions } = start();
   persistentStorage.loginToken.set('secret');

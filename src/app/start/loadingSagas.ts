@@ -103,6 +103,8 @@ function* startupSaga() {
   yield* put(loadRequest());
   yield* take(LOAD_FINISHED);
   yield* put(setInitialLoadCompleted());
+  // The phone's push token may have arrived after the load had asked for it.
+  yield* fork(() => resetDataSagas(['device']));
   yield* runSafely('First screen view', trackStartScreen);
 
   const { appStartedNumberOfTimes } = persistentStorage;
