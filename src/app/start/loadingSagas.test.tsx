@@ -3,7 +3,7 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { danishTexts } from '@/core/language/danishTexts';
 import { englishTexts } from '@/core/language/englishTexts';
-import { changeLanguage } from '@/core/language/languageService';
+import { changeLanguage, languageOnStart } from '@/core/language/languageService';
 import { textSelector } from '@/core/language/textSlice';
 import { loadRequest, startupRequest, switchEnvironmentRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
@@ -86,6 +86,9 @@ test.each<[string, Mood]>([
   changeLanguage('en', store.dispatch);
   // The visitor may close the app at any moment of the change.
   expect(await keyValueStore.getItem('Language')).toBe('"da"');
+  // Android may create the app's window anew.
+  languageOnStart();
+  store.dispatch(loadRequest());
   await advance(35_000);
   expect(alert()).toBe(danishTexts.LanguageNotLoaded);
   expect(settingsSelector.getAppLanguage(store.getState())).toBe('da');

@@ -13,9 +13,11 @@ export const getCurrentLanguage = (): Language => languageInForce(persistentStor
 
 /** Sets the language when the app starts. It stays the same until the visitor changes it. */
 export function languageOnStart(): Language {
+  const { language, lastLanguage } = persistentStorage;
   const current = getCurrentLanguage();
-  persistentStorage.lastLanguage.set(current);
-  if (!persistentStorage.language.get()) persistentStorage.language.set(current);
+  // Android may create a new window while the language changes. The change then still has to be stored.
+  if (!lastLanguage.get()) lastLanguage.set(current);
+  if (!language.get()) language.set(current);
   return current;
 }
 
