@@ -6,10 +6,9 @@ import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
-import { submitByKey } from '@/platform/keyControls';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
-import { ControlledInput } from '@/ui/forms/ControlledInput';
+import { FormFields } from '@/ui/forms/FormFields';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
@@ -63,27 +62,23 @@ export function AssignCardOtherNoEmail() {
       ({ BirthDay, ...others }) => void (BirthDay && !Object.keys(others).length && askBirthday()),
     ),
   );
-  const renderField = (name: (typeof fields)[number]) => {
-    const input = inputModel[name];
-    if (!input) return null;
-    // Skip the account's format rules here: for example, any postcode is allowed.
-    const plain = { ...input, RegExClient: '', MinLength: 0, MaxLength: 0 };
-    return (
-      <ControlledInput
-        key={name}
-        blocked={name === 'Email'}
-        control={control}
-        inputModel={plain}
-        requiredFields={fields}
-        {...(isAllowed && submitByKey(send, name === fields.at(-1)))}
-      />
-    );
-  };
+  // Skip the account's format rules here: for example, any postcode is allowed.
+  const plainInputs = Object.fromEntries(
+    Object.entries(inputModel).map(([name, input]) => [
+      name,
+      { ...input, RegExClient: '', MinLength: 0, MaxLength: 0 },
+    ]),
+  );
+  const form = { control, inputModel: plainInputs, requiredFields: fields };
   return (
     <AssignSheet>
       <StepPage navTitleId="AssignCardNoEmailNavTitle" titleId="AssignCardNoEmailTitle">
         <View>
-          {fields.slice(0, 3).map(renderField)}
+          <FormFields
+            {...form}
+            fields={fields.slice(0, 3)}
+            onSubmit={isAllowed ? send : undefined}
+          />
           <Divider titleId="AssignCardNoEmailBirthdaySeparator" />
           <AssignCardOtherNoEmailBirthdayField
             birthday={birthday}
@@ -91,7 +86,7 @@ export function AssignCardOtherNoEmail() {
             onPress={askBirthday}
           />
           <Divider titleId="AssignCardNoEmailYourEmailSeparator" />
-          {renderField('Email')}
+          <FormFields {...form} fields={['Email']} blocked />
           <CardTerms />
           <HolderRule isAllowed={isAllowed} limits={limits} birthday={birthday} />
         </View>

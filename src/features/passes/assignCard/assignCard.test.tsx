@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
+import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
@@ -16,9 +17,11 @@ import {
   assignCardToEmailRequest,
   setCardPhotoOnlyRequest,
 } from './assignCardActions';
+import { AssignCardOtherNoEmail } from './AssignCardOtherNoEmailScene';
 import {
   assignCardSelectors,
   setAssignCardContext,
+  setAssignCardNoEmailBirthday,
   setAssignCardPassConfig,
   setAssignCardPhotoPath,
   setAssingCardJustPurchasedPass,
@@ -124,6 +127,16 @@ const press = async (name: string) => {
   fireEvent.click(screen.getAllByText(name).at(-1)!);
   await advanceClock();
 };
+
+test('a card is not given to a person without a name while the fields are missing', async () => {
+  const labels = { AssignCardNoEmailButton: 'Gør kortet klar' };
+  const app = createTestApp({ labels, park: { moods: [{ path: 'GetData', drop: true }] } });
+  await app.logIn('signe');
+  app.store.dispatch(setAssignCardNoEmailBirthday({ year: 2020, month: 6, date: 12 }));
+  app.render(<AssignCardOtherNoEmail />);
+  await press('GØR KORTET KLAR');
+  expect(app.requests('AssignCardToNoEmail')).toBe(0);
+});
 
 /** The page that thanks for the purchase of a season card. */
 async function openAfterPurchase(mood?: Mood) {
