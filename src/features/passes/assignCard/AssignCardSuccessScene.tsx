@@ -3,6 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
+import { getStoreState } from '@/core/store/storeAccess';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -38,10 +40,12 @@ export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCES
       if (!isHubOpen.current) setTimeout(openHub);
       // The card was sent by email, so it is no longer in this account.
       if (context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_OTHER_EMAIL) return;
-      setTimeout(
-        () => dispatch(appLinkRequest(scenes.getAppShopRecieptScene([card]))),
-        CARD_PAGE_DELAY_MS,
-      );
+      setTimeout(() => {
+        const cards = mitVeloraSelector.passes(getStoreState()) ?? [];
+        // This screen also closes when the login ends.
+        if (!cards.some((pass) => pass.visualId === visualId)) return;
+        dispatch(appLinkRequest(scenes.getAppShopRecieptScene([card])));
+      }, CARD_PAGE_DELAY_MS);
     },
     [context, dispatch, openHub, visualId],
   );

@@ -4,6 +4,7 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
+import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -121,6 +122,20 @@ test('adding a photo clears the context of an assignment that was cancelled earl
   await advanceClock(500);
   expect(getScreen().name).toBe('ASSIGN_CARD_ADD_PHOTO_SCENE');
   expect(assignCardSelectors.context(app.store.getState())).toBeNull();
+});
+
+test('a login that ends on the page of a new card does not open the card', async () => {
+  const app = await openWithNewCard();
+  await app.choose('SET_USER');
+  await app.send(setAssignCardPhotoPath('data:image/jpeg;base64,AAAA'));
+  await app.send(assignCardSelfRequest());
+  await advanceClock();
+  expect(getScreen().name).toBe('ASSIGN_CARD_SUCCESS_SCENE');
+  await app.send(logOutOnTokenExpiredRequest());
+  await advanceClock(1000);
+  await act(async () => navigationService.goBack());
+  await advanceClock(3000);
+  expect(getScreen().name).not.toBe('APP_SHOP_RECIEPT');
 });
 
 const press = async (name: string) => {
