@@ -81,7 +81,10 @@ const slice = createSlice({
       state.flow = { ...startFlow, type, context: payload.context };
     },
     /** The feature that asked for the login has continued. */
-    endFlow: (state) => void (state.flow.context = MitVeloraFlowContexts.NONE),
+    endFlow: ({ flow }) => {
+      flow.context = MitVeloraFlowContexts.NONE;
+      flow.emailIsVerified = false;
+    },
     setMustAcceptTerms: setFlow('mustAcceptTerms'),
     setTermsAccepted: (state) => void (state.flow.termsAccepted = true),
     removeTermsAccepted: (state) => void (state.flow.termsAccepted = false),

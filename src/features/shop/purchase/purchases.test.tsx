@@ -13,7 +13,7 @@ import {
   createEmailRequest,
   startCreateAccountWithMethodRequest,
 } from '@/features/account/signUp/signUpActions';
-import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { mitVeloraSelector, setEmailIsVerified } from '@/features/member/mitVeloraSlice';
 import { productsSelector, setShopMenuProducts } from '@/features/park/products/productsSlice';
 import {
   modifyMembershipBasketQuantityRequest,
@@ -394,13 +394,16 @@ test('a guest who gives up a checkout at its login, and logs in to buy a ride, p
   await advanceClock(1000);
   await send(startLoginRequest('PURCHASE'));
   await advanceClock(500);
+  // The guest also tapped the link in the welcome mail of an account from another phone.
+  await send(setEmailIsVerified(true));
   await send(appLinkRequest(scenes.getRideBuyTicketScene(contentId('moon-carousel'))));
   await advanceClock(500);
   fireEvent.click(screen.getAllByRole('checkbox').at(-1)!);
   fireEvent.click(screen.getByText('KØB', { selector: 'button *' }));
   await advanceClock(500);
+  app.park.moods.add({ path: '*', delay: 300 });
   await send(logInAs('viggo'));
-  await advanceClock(3000);
+  await advanceClock(5000);
   expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
   expect(purchaseTotal(store.getState())).toBe(30);
   // The purchase of the tickets has not continued.
