@@ -215,6 +215,7 @@ test('a season card taken in place of tickets waits for its basket, however slow
   expect(shop.opened).toEqual([]);
   await advanceClock(3000);
   expect(shop.opened.map(({ name }) => name)).toEqual([
+    'SHOP_PRODUCTS_SCENE',
     'BUY_VELORA_CARD_SCENE',
     'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE',
   ]);

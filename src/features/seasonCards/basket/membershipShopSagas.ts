@@ -7,6 +7,7 @@ import { appSelect } from '@/core/store/select';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { scenes } from '@/navigation/scenes/scenes';
 import { explainFailure, type Answer } from '@/server/requests/serverRequests';
 
 import { openMembershipBasket } from './askMembershipBasket';
@@ -63,6 +64,8 @@ const SHOP_OPENS_MS = 500;
 function* buyOfferedCard({ product }: ReturnType<typeof buyOfferedSeasonCardRequest>) {
   if (!(yield* call(ensureMembershipBasket))) return;
   yield* put(wishMembershipQuantity({ productId: product.id, quantity: 1 }));
+  // This also closes the page of the ticket that is no longer bought.
+  yield* put(appLinkRequest(scenes.getShopProductsScene()));
   yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardScene()));
   yield* delay(SHOP_OPENS_MS);
   yield* put(appLinkRequest(revurozavaScenes.getMembershipProductDescriptionScene(product.id)));
