@@ -39,12 +39,15 @@ const quietScreens: readonly string[] = [
   'ZUL_HOME_SCENE',
 ] satisfies SceneKey[];
 
-const isQuiet = (state: AppState) =>
-  quietScreens.includes(navigationService.getCurrentRoute().name) && !findMissing(state).length;
+const isAwaitingPurchase = (state: AppState) => findMissing(state).length > 0;
 
 function* awaitGoodMoment() {
-  do yield* delay(REVIEW_DELAY_MS);
-  while (!(yield* appSelect(isQuiet)));
+  let wasAwaiting: boolean;
+  do {
+    wasAwaiting = yield* appSelect(isAwaitingPurchase);
+    yield* delay(REVIEW_DELAY_MS);
+    // A purchase that has arrived in the meantime may be too new: the user is looking at it.
+  } while (wasAwaiting || !quietScreens.includes(navigationService.getCurrentRoute().name));
 }
 
 /**

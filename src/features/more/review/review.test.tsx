@@ -4,6 +4,7 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, SECOND } from '@/core/time/durations';
+import { belongings } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { navigationService } from '@/navigation/navigationService';
 
 import { scheduleReviewFlowRequest } from './reviewActions';
@@ -80,6 +81,23 @@ test.each([
   expect(asked()).toBe(0);
   show('MIT_VELORA_SCENE');
   await advanceClock(6 * SECOND);
+  expect(asked()).toBe(1);
+});
+
+test('the question leaves time to look at a ticket that has just arrived', async () => {
+  const { store, logIn, member, asked } = await openApp();
+  await logIn('anna');
+  const before = belongings(store.getState());
+  const { purchasesOnTheirWay } = persistentStorage;
+  purchasesOnTheirWay.set([
+    { email: member() ?? null, products: [], isUpgrade: false, before, orderedAt: Date.now() },
+  ]);
+  store.dispatch(scheduleReviewFlowRequest());
+  await advanceClock(5 * SECOND);
+  purchasesOnTheirWay.set([]);
+  await advanceClock(5 * SECOND);
+  expect(asked()).toBe(0);
+  await advanceClock(3 * SECOND);
   expect(asked()).toBe(1);
 });
 
