@@ -214,9 +214,18 @@ appTest('the map of a page shows its place and does not change the map below it'
 
 appTest('a link to a new place on the map loads the place', async ({ open }) => {
   const { page, park } = await openMap(open, [4, -34]);
-  const { Data = [] } = park.lists.read('da', ['rides'])['rides'] as { Data?: RideWire[] };
-  const Id = contentId('new-ride');
-  park.lists.replace('rides', [...Data, { ...Data[0], Id, IntroductionHeadline: 'Nordlyset' }]);
-  await openLink(page, `app:6|${Id}`);
-  await pin(page, 'Nordlyset').waitFor();
+  for (const [list, title] of [
+    ['rides', 'Nordlyset'],
+    ['events', 'Lygtefesten'],
+  ] as const) {
+    const Id = contentId(title);
+    const { Data = [] } = park.lists.read('da', [list])[list] as { Data?: RideWire[] };
+    const added = { ...Data[0], Id, PageTitle: title, IntroductionHeadline: title };
+    park.lists.replace(list, [...Data, added]);
+    await openLink(page, `app:6|${Id}`);
+    await pin(page, title).waitFor();
+    // The sheet shows the place, not the list of all rides.
+    await page.getByRole('heading', { name: title }).waitFor();
+    await button(page, 'Luk').click();
+  }
 });

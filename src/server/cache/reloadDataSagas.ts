@@ -60,11 +60,12 @@ const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: () =>
   });
 };
 
+const listsOnMap = { events: true, rides: true, food: true, locations: true };
+
 /** Says whether the server has answered, so that "not there" differs from "not known". */
 function* loadList({ list, onEnd }: ReturnType<typeof loadListRequest>) {
-  const group = list === 'events' ? 'events' : 'main';
-  const flags = list === 'places' ? { rides: true, food: true, locations: true } : { [list]: true };
-  onEnd(yield* resetDataSagas([group], flags));
+  if (list === 'places') onEnd(yield* resetDataSagas(['events', 'main'], listsOnMap));
+  else onEnd(yield* resetDataSagas([list === 'events' ? 'events' : 'main'], { [list]: true }));
 }
 
 const area = (flags: DataRunFlags) => () => reloadArea(flags);

@@ -42,7 +42,7 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
     pageId ? pageMarkers(state, pageId) : categoryMarkers(state),
   );
   const [first] = markers;
-  useNewPlace(Boolean(pageId && !first));
+  const isLoading = useNewPlace(Boolean(pageId && !first));
   const [index, top] = [useSharedValue(0), useSharedValue(0)];
   const sheet = useMemo(() => ({ index, top }), [index, top]);
   const [restingTop, setRestingTop] = useState(DISPLAY_HEIGHT / 2);
@@ -70,6 +70,7 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
         place={sheet}
         // When fully open, the sheet hides the map, so the map does not adjust to it.
         onRest={(at) => at > 0 && setRestingTop(at)}
+        isLoading={isLoading}
         container={container}
         onReady={onReady}
         pageId={pageId}
@@ -80,12 +81,17 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
   );
 }
 
-/** A link may lead to a place that is newer than the lists on the phone. */
+/**
+ * A link may lead to a place that is newer than the lists on the phone. Loads them, and returns whether
+ * the place may still arrive.
+ */
 function useNewPlace(isUnknown: boolean) {
   const dispatch = useAppDispatch();
+  const [hasAnswer, setHasAnswer] = useState(false);
   useEffect(() => {
-    if (isUnknown) dispatch(loadListRequest('places', () => {}));
+    if (isUnknown) dispatch(loadListRequest('places', () => setHasAnswer(true)));
   }, [dispatch, isUnknown]);
+  return isUnknown && !hasAnswer;
 }
 
 /** Height in points at which the sheet would overlap the back button. */

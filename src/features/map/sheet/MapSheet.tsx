@@ -22,6 +22,7 @@ import { showSelector } from '@/features/map/map/categoryToShowSlice';
 import { Categories } from '@/features/park/places/categories';
 import { useHiddenScroll } from '@/platform/hiddenScroll';
 import { InFront } from '@/ui/headers/InFront';
+import { Spinner } from '@/ui/spinner/Spinner';
 
 import { FoodSheet } from './FoodSheet';
 import { MainSheet } from './MainSheet';
@@ -108,6 +109,8 @@ const SheetStack = memo(function SheetStack(props: StackProps) {
 
 type Props = StackProps & {
   place: SheetPlace;
+  /** The first screen depends on the kind of the place, which is not known yet. */
+  isLoading: boolean;
   /** Called with the sheet's distance from the top, in points, when it stops moving. */
   onRest: (top: number) => void;
 };
@@ -119,7 +122,7 @@ type Props = StackProps & {
 const DRAG_START: [number, number] = [-8, 8];
 
 /** The sheet over the map: the list of places and the details of each place. */
-export function MapSheet({ place, onRest, ...stack }: Props) {
+export function MapSheet({ place, isLoading, onRest, ...stack }: Props) {
   const sheet = useRef<BottomSheet>(null);
   const isPage = Boolean(stack.pageId);
   const minimize = useCallback(() => sheet.current?.snapToIndex(0), []);
@@ -152,7 +155,13 @@ export function MapSheet({ place, onRest, ...stack }: Props) {
         handleComponent={Indicator}
       >
         <SheetProvider value={value}>
-          <SheetStack {...stack} />
+          {isLoading ? (
+            <View style={styles.loading}>
+              <Spinner size={48} />
+            </View>
+          ) : (
+            <SheetStack {...stack} />
+          )}
         </SheetProvider>
       </BottomSheet>
     </View>
@@ -161,6 +170,7 @@ export function MapSheet({ place, onRest, ...stack }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  loading: { alignItems: 'center', marginTop: 30 },
   place: {
     ...StyleSheet.absoluteFill,
     // As high as the buttons on the map. Otherwise Android draws them over the open sheet.
