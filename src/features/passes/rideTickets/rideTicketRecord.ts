@@ -36,7 +36,7 @@ export const rideTicketRecord = (visualId: string): ServerRecord<RideTicketReply
     ),
   *keep({ Ticket }) {
     if (!Ticket) return false;
-    const details = assembleRideTicket(Ticket);
+    const details = assembleRideTicket({ ...Ticket, VisualId: visualId });
     yield* put(setRideTicketDetails({ visualId, details }));
     yield* call(noteUse, visualId, details);
     return true;

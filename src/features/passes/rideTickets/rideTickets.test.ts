@@ -37,6 +37,13 @@ test.each<[string, Mood[], string, boolean, string | undefined]>([
     true,
     undefined,
   ],
+  [
+    'is used though its answer has no number',
+    [{ path: MARK, data: { Ticket: { Status: 'FullyOrPartiallyUsed' } } }],
+    'resolve',
+    true,
+    undefined,
+  ],
   ['never arrives', [{ path: MARK, drop: true }], 'reject', false, danishTexts.ChangeNotMade],
   [
     'may be used without a connection',
