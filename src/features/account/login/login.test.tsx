@@ -4,6 +4,7 @@ import { put, take } from 'typed-redux-saga';
 
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
+import { openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
@@ -14,6 +15,7 @@ import { onMitVeloraPurchaseFlowSuccess } from '@/features/shop/checkout/onMitVe
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
+import { recordedCalls } from '@/platform/recordedCalls';
 import { resetDataSagas } from '@/server/cache/dataSaga';
 
 import {
@@ -122,6 +124,18 @@ test.each([
   expect(first).toMatchObject({ HasAcceptedTermsAndConditions: false });
   expect(second).toMatchObject({ HasAcceptedTermsAndConditions: true, ...credentials });
   expect(JSON.stringify(store.getState())).not.toMatch(/lanterne1|facebook 1/);
+});
+
+test('a login by Facebook in the intro is counted as one by Facebook', async () => {
+  jest.mocked(facebookLogin).mockResolvedValue({ token: 'facebook' });
+  const app = await openAs();
+  // The login first moves this card to the account.
+  persistentStorage.registeredPasses.set([{ visualId: '1', token: 'card' }] as never);
+  await app.send(startLoginRequest('INTRO'));
+  await app.send(startLoginWithMethodRequest('facebook'));
+  await app.advance();
+  const events = recordedCalls.filter(({ args }) => args[0] === 'login');
+  expect(events.map(({ args }) => args[1])).toContainEqual({ method: 'facebook' });
 });
 
 test('a login that is answered late does not replace a newer one', async () => {

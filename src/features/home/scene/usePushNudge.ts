@@ -7,7 +7,7 @@ import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { SECOND } from '@/core/time/durations';
 import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
-import { mitVeloraSelector, resetFlow } from '@/features/member/mitVeloraSlice';
+import { endFlow, mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { perRun } from '@/platform/perRun';
 
@@ -37,7 +37,7 @@ export function usePushNudge() {
     useCallback(() => {
       if (context === MitVeloraFlowContexts.INTRO) {
         thisRun().question = afterIntro;
-        dispatch(resetFlow({ asLogin: false, context: MitVeloraFlowContexts.NONE }));
+        dispatch(endFlow());
       }
       const { question } = thisRun();
       if (!question) return;
