@@ -25,6 +25,7 @@ export function createFetch(handle: (request: ParkRequest) => Promise<ParkAnswer
       headers: { get: (name: string) => reply.headers[name.toLowerCase()] ?? null },
       text,
       json: async () => JSON.parse(await text()) as unknown,
+      blob: async () => new Blob([await text()]),
     };
   };
 }

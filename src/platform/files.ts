@@ -1,4 +1,4 @@
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { Asset } from 'expo-media-library';
 
 import type { Files } from './files.types';
@@ -21,7 +21,13 @@ async function saveFileToPath(url: string, path: string, absolute = false) {
   return target;
 }
 
+async function deleteFolder(name: string) {
+  const folder = new Directory(SCHEME + getLocalDocumentPath(name));
+  if (folder.exists) folder.delete();
+}
+
 export const files: Files = {
+  deleteFolder,
   fileExists: async (path) => fileAt(path).exists,
   getLocalDocumentPath,
   readFileToBase64: async (uri, mime) => `data:${mime};base64,${await fileAt(uri).base64()}`,

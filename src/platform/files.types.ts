@@ -1,5 +1,7 @@
 /** Files in the app's folder and the phone's photo library. Paths have no "file://". */
 export type Files = {
+  /** Deletes a folder in the app's folder, if there is one. Its name begins with "/". */
+  deleteFolder: (name: string) => Promise<void>;
   fileExists: (path: string) => Promise<boolean>;
   /** The folder's path followed by the name, which begins with "/". */
   getLocalDocumentPath: (name: string) => string;

@@ -21,6 +21,9 @@ const toDataUrl = (blob: Blob) =>
   });
 
 const browserFiles: Files = {
+  deleteFolder: async (name) => {
+    for (const path of files.keys()) if (path.startsWith(`${name}/`)) files.delete(path);
+  },
   fileExists: async (path) => files.has(path),
   getLocalDocumentPath: (name) => name,
   readFileToBase64: async (uri, mime) =>

@@ -10,6 +10,7 @@ import type { Mood } from '../../../park-server/moods';
 import { parkDay, parkTime } from '../../../park-server/parkTime';
 import { danishLabels } from '../../../park-server/texts/danishLabels';
 
+import { fetchRideMedia, isOnPhone } from './media/fetchRideMedia';
 import { assembleRidePhotoItems } from './photos/assembleRidePhotos';
 import { refreshRidePhotos } from './photos/refreshRidePhotos';
 import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/ridePhotoHelpers';
@@ -177,6 +178,9 @@ test('photos are reloaded every 15 minutes, and removed when they expire or at l
   await run(refreshRidePhotos);
   expect(photos()).not.toContain('SIGNE-3');
 
+  const shared = { imgUrl: '/media/coaster-photo.jpg', imageCode: 'SIGNE-1', isVideo: false };
+  await run(fetchRideMedia, shared);
+  expect(await isOnPhone(shared)).toBe(true);
   persistentStorage.seenRidePhotoInstructions.set(true);
   store.dispatch(logOutRequest());
   await advanceClock(2000);
@@ -188,6 +192,7 @@ test('photos are reloaded every 15 minutes, and removed when they expire or at l
     expect(lastUpdatedRidePhotos.get()).toBeNull();
   }
   expect(seenRidePhotoInstructions.get()).toBeFalsy();
+  expect(await isOnPhone(shared)).toBe(false);
 });
 
 test('saved photos are shown before the server answers', async () => {

@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
+import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
@@ -14,6 +15,7 @@ import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
 
+import { deleteRideMedia } from './media/fetchRideMedia';
 import { saveRideMedia } from './media/saveRideMedia';
 import { shareRideMedia } from './media/shareRideMedia';
 import { refreshRidePhotos } from './photos/refreshRidePhotos';
@@ -95,6 +97,9 @@ export const ridePhotosSagas: SagaGroup = () => [
     'HANDLE_RIDE_PHOTOS_LINK_REQUEST',
     catchErrorAndAlert(openRidePhotos, 'Failed to get Ride Photo QR'),
   ),
+  takeEvery<MemberLeft>('MEMBER_LEFT', function* () {
+    yield* call(deleteRideMedia);
+  }),
   // A second tap must not fetch or save the same photo again.
   takeLeading(
     'SAVE_RIDE_PHOTOS_MEDIA_TO_CAMERA_ROLL_REQUEST',

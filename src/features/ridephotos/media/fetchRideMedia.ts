@@ -10,11 +10,16 @@ type RideMedia = { imgUrl: string; imageCode: string; isVideo: boolean };
 const toSafeName = (code: string) =>
   code.replace(/[^A-Za-z0-9-]/gu, (letter) => `_${letter.codePointAt(0)?.toString(16)}_`);
 
+const FOLDER = '/ridePhotos';
+
 const fileNameOf = ({ imageCode, isVideo }: RideMedia) =>
-  `/ridePhotos/rideMedia${toSafeName(imageCode)}.${isVideo ? 'mp4' : 'jpg'}`;
+  `${FOLDER}/rideMedia${toSafeName(imageCode)}.${isVideo ? 'mp4' : 'jpg'}`;
 
 export const isOnPhone = (media: RideMedia) =>
   files.fileExists(files.getLocalDocumentPath(fileNameOf(media)));
+
+/** Deletes what a member has saved or shared. */
+export const deleteRideMedia = () => files.deleteFolder(FOLDER);
 
 /**
  * Returns the local path of the photo or video. Downloads it only the first time. If that fails, the
