@@ -88,7 +88,7 @@ import { ridesAndGames, settingsRecord } from './sharedEntries';
 const lists = {
   keywords: list({
     entry: storage.keywords,
-    lastUpdated: storage.lastUpdatedEvent,
+    lastUpdated: storage.lastUpdatedKeywords,
     assemble: assembleKeywords,
     publish: setKeywords,
     shown: rideSelector.getKeywords,

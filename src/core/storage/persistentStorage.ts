@@ -234,6 +234,7 @@ export const persistentStorage = {
   diamondSeenIds: shared.list<string>('diamondSeenIds', {}, []),
   lastUpdatedShopUpsellRules: perLanguage.date('lastUpdatedShopUpsellRules'),
   shopUpsellRules: perLanguage.list<ShopUpsellRule>('shopUpsellRules', {}, []),
+  lastUpdatedKeywords: perLanguage.date('lastUpdatedKeywords'),
   keywords: perLanguage.list<FilterKeyword>('keywords', {}, []),
   purchasePermissionShown: shared.flag('purchasePermissionShown', phone),
   lastRidePhotosPopUpDate: shared.date('lastRidePhotosPopUpDate'),

@@ -4,11 +4,18 @@ import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import { textSelector } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
+import { beginRun } from '@/platform/perRun';
 
 import type { Mood } from '../../../park-server/moods';
 
 import type { AppDataWire } from './appDataWire';
-import { dataSaga, needsRequiredData, shouldShowLoadingScene, type DataRunFlags } from './dataSaga';
+import {
+  dataSaga,
+  needsRequiredData,
+  resetDataSagas,
+  shouldShowLoadingScene,
+  type DataRunFlags,
+} from './dataSaga';
 
 const version = getAppVersionNoBuildNumber();
 const list = (...Data: unknown[]) => ({ Data, LastUpdatedUtc: '/Date(1800000000000)/' });
@@ -165,6 +172,20 @@ test.each<[string, Mood, DataRunFlags]>([
   storage.reloadOnStartup.set(false);
   await app.run(dataSaga);
   expect(storage.openingHoursData.get()).toHaveLength(1);
+});
+
+test('the events are asked for at the next start if the last one brought only the other lists', async () => {
+  let now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  const app = createTestApp();
+  await app.run(dataSaga);
+  now += DAY;
+  beginRun();
+  await app.run(resetDataSagas, ['main']);
+  beginRun();
+  app.park.lists.replace('events', []);
+  await app.run(dataSaga);
+  expect(storage.events.get()).toEqual([]);
 });
 
 test.each([
