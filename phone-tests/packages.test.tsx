@@ -11,6 +11,7 @@ import { appStateService } from '@/platform/appStateService';
 import { ClippedPicture } from '@/platform/ClippedPicture';
 import { crashReporting } from '@/platform/crashReporting';
 import type { DeviceFacts } from '@/platform/deviceFacts.types';
+import { facebookLogin } from '@/platform/facebookLogin';
 import { firebase } from '@/platform/firebase';
 import { LoopingFilm } from '@/platform/LoopingFilm';
 import { NetworkPicture } from '@/platform/NetworkPicture';
@@ -25,6 +26,8 @@ const draw = async (element: React.ReactElement) => {
   await act(async () => void (tree = create(element)));
   return tree.root;
 };
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 const turnApp = (state: 'background' | 'active') =>
   act(async () => DeviceEventEmitter.emit('appStateDidChange', { app_state: state }));
@@ -141,6 +144,18 @@ test('after a logout the usage statistics forget the member’s id', async () =>
   expect(args).toEqual(['custom_user_id', null]);
 });
 
+test('Android cancels a login by Facebook that has no answer after the return', async () => {
+  if (Platform.OS !== 'android') return;
+  const onEnd = jest.fn();
+  void facebookLogin().then(onEnd);
+  await turnApp('background');
+  await pass(60);
+  await turnApp('active');
+  expect(onEnd).not.toHaveBeenCalled();
+  await pass(6);
+  expect(onEnd).toHaveBeenCalledWith({ token: '' });
+});
+
 test('an error in a promise that nobody awaits is reported', async () => {
   const track = jest.fn();
   Object.assign(globalThis, {
@@ -152,8 +167,6 @@ test('an error in a promise that nobody awaits is reported', async () => {
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(JSON.stringify(phone.vendorCalls.at(-1))).toContain('Lost');
 });
-
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 test('a picture whose request was lost is loaded again', async () => {
   const root = await draw(<NetworkPicture address="http://park/code.png" />);

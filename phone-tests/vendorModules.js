@@ -53,6 +53,10 @@ exports.vendorModules = {
       getInitialNotification: null,
     },
   ),
+  // Facebook never answers.
+  FBLoginManager: record('FBLoginManager', 'logOut', {
+    logInWithPermissions: new Promise(() => {}),
+  }),
   RNUsercentricsModule: record('RNUsercentricsModule', 'configure', {
     isReady: { shouldCollectConsent: true, consents: [] },
     showFirstLayer: { consents },
