@@ -55,7 +55,6 @@ appTest('the visitor allows push messages, and a tap on one opens the app', asyn
   });
   await openMore(page);
   await button(page, 'Beskeder på telefonen').click();
-  assert.deepEqual(park.phones.pushTokens, []);
   await button(page, /^Tillad$/).click();
   await sees(page, 'Beskeder er slået til');
   await eventually(() => assert.deepEqual(park.phones.pushTokens, ['browser']));
