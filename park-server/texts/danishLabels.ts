@@ -238,7 +238,7 @@ export const danishLabels = {
   AppShopUpsellNoUpgrade: 'Nej tak',
   AppShopUpsellYesUpgrade: 'Ja tak',
   GoldPassPopUpTitle: 'Du får rabat',
-  GoldPassPopUpDescription: 'Det er, fordi du har årskort. Vi har trukket rabatten fra i kurven.',
+  GoldPassPopUpDescription: 'Det er din medlemsrabat. Vi har trukket den fra i kurven.',
   GoldPassPopUpAccept: 'Dejligt',
   AppShopChangeBasketTitle: 'Én ting ad gangen',
   AppShopChangeBasketDescription:

@@ -239,8 +239,7 @@ export const englishLabels = {
   AppShopUpsellNoUpgrade: 'No thanks',
   AppShopUpsellYesUpgrade: 'Yes please',
   GoldPassPopUpTitle: 'You get a discount',
-  GoldPassPopUpDescription:
-    'That’s because you have a season card. We’ve taken it off in your basket.',
+  GoldPassPopUpDescription: 'It is your member discount. We have taken it off in the basket.',
   GoldPassPopUpAccept: 'Lovely',
   AppShopChangeBasketTitle: 'One thing at a time',
   AppShopChangeBasketDescription:
