@@ -3,7 +3,7 @@ import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 /** How the argument of a link is used; "market" is a page of an app store. */
 type LinkType = 'app' | 'external' | 'external_no_alert' | 'market' | 'tel';
 
-/** Put after every navigation; flows wait for it before their next step. */
+/** Put after `appLinkRequest` and `popRequest` have changed the screen. */
 export const ON_DID_NAVIGATE = 'ON_DID_NAVIGATE';
 
 /** Opens a screen. `trackingPageType` is passed on to tracking. */

@@ -16,7 +16,7 @@ const ICON_FONT_GLYPHS: Partial<Record<string, string>> = {
   and_en: '\uE942',
 };
 
-/** The word that each character of the icon font shows, for screen readers. */
+/** The word that is drawn for each character. */
 const shapes: Partial<Record<string, string>> = {
   '\uE628': 'eller',
   '\uE630': 'or',
