@@ -239,7 +239,7 @@ export const englishLabels = {
   AppShopUpsellNoUpgrade: 'No thanks',
   AppShopUpsellYesUpgrade: 'Yes please',
   GoldPassPopUpTitle: 'You get a discount',
-  GoldPassPopUpDescription: 'It is your member discount. We have taken it off in the basket.',
+  GoldPassPopUpDescription: 'That’s your member discount. We’ve taken it off in your basket.',
   GoldPassPopUpAccept: 'Lovely',
   AppShopChangeBasketTitle: 'One thing at a time',
   AppShopChangeBasketDescription:
