@@ -1,5 +1,7 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
 
+import { contentId } from '../park-server/content/contentId';
+
 import { logIn, logOut, openPhone, signUp } from './openPhone';
 import { phone } from './phone';
 
@@ -84,4 +86,20 @@ test('a link and a push message open pages above the login', async () => {
   await app.wait(1000);
   await app.tapPush({ link: 'app:600' });
   await app.see('Tickets and season cards');
+});
+
+test('a ride is bought with a login of its own, and a page above a slow login stays open', async () => {
+  await app.press('MitVelora');
+  await app.press('Log in');
+  await app.followLink(`vuruzaziv://app:801|${contentId('moon-carousel')}`);
+  await app.press(/^I accept/);
+  await app.press(/^buy/i);
+  await app.type('Email', 'viggo@velora.test');
+  await app.press('Close');
+  await app.press('Close');
+  app.park.moods.add({ path: 'LoginEmail', delay: 2000, times: 1 });
+  await logIn(app, 'viggo');
+  await app.tapPush({ link: 'app:104' });
+  await app.wait(4000);
+  await app.see('Show map');
 });

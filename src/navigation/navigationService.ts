@@ -8,7 +8,9 @@ import {
 } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 
-import { closeScreens, removeScenes } from './removeScenes';
+import { isIos } from '@/core/config/buildConfig';
+
+import { closeScreens, removeScenes, reopenAbove } from './removeScenes';
 import { buyerQuestions, paymentScenes } from './scenes/checkoutScenes';
 import type { SceneKey, SceneParams } from './scenes/sceneParams';
 import { addUnrenderedState, writeState, type FirstScenes, type State } from './writtenState';
@@ -141,6 +143,20 @@ const removeFromFlow = (keys: readonly SceneKey[]) =>
 const isOpenAboveTabs = (keys: readonly SceneKey[]) =>
   Boolean(mainStackState()?.routes.some(({ name }) => keys.some((key) => key === name)));
 
+const loginModals: readonly SceneKey[] = [
+  'LOGIN_METHOD_SCENE',
+  'LOGIN_SCENE',
+  'CREATE_ACCOUNT_METHOD_SCENE',
+  'TERMS_SCENE',
+  'RESET_PASSWORD_SCENE',
+  'EMAIL_SENT_SCENE',
+];
+
+const closeLogin = (others: readonly SceneKey[] = []) =>
+  changeFocused((state) =>
+    removeScenes(isIos() ? reopenAbove(state, loginModals) : state, [...loginModals, ...others]),
+  );
+
 /** Moves between screens. Code outside the screens uses only this to navigate. */
 export const navigationService = {
   navigate,
@@ -182,18 +198,9 @@ export const navigationService = {
   isOpenAboveTabs,
 
   removeFromFlow,
+  closeLogin: () => closeLogin(),
   /** Closes the login, and the questions about the buyer. */
-  removeLoginFlow: () =>
-    removeFromFlow([
-      'INTRO_ASK_MIT_VELORA_SCENE',
-      'LOGIN_METHOD_SCENE',
-      'LOGIN_SCENE',
-      'CREATE_ACCOUNT_METHOD_SCENE',
-      'TERMS_SCENE',
-      'RESET_PASSWORD_SCENE',
-      'EMAIL_SENT_SCENE',
-      ...buyerQuestions,
-    ]),
+  removeLoginFlow: () => closeLogin(['INTRO_ASK_MIT_VELORA_SCENE', ...buyerQuestions]),
   /** Whether the visitor is choosing how to pay, or is on the bank's page. */
   isPaying: () => isOpenAboveTabs(paymentScenes),
 };

@@ -22,6 +22,19 @@ export function removeScenes(state: NavigationState, names: readonly string[]): 
   return { ...state, routes: remaining, index: remaining.length - 1 };
 }
 
+/**
+ * Closes the screens above the named modal ones and opens them again, because an iPhone closes them
+ * together with a modal screen.
+ */
+export function reopenAbove(state: NavigationState, modals: readonly string[]): NavigationState {
+  const lowest = state.routes.findIndex(({ name }) => modals.includes(name));
+  if (lowest < 0) return state;
+  const routes = state.routes.map((route, place) =>
+    place > lowest ? { ...route, key: `${route.key}-again` } : route,
+  );
+  return { ...state, routes };
+}
+
 /** Removes the named screens from every stack at any depth. The first screen of a stack stays. */
 export function closeScreens(state: NavigationState, names: ReadonlySet<string>): NavigationState {
   const routes = state.routes

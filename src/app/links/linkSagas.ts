@@ -25,9 +25,11 @@ import { specialPageTypes } from './specialLinkActions';
 
 const toAbsolute = (url: string) => (url.startsWith('/') ? getServerUrl() + url : url);
 
-/** Opens a screen, reports it to tracking, and lets waiting flows continue. */
+/** Opens a screen and reports it to tracking. */
 function* appLinkSaga({ config, trackingPageType }: ReturnType<typeof appLinkRequest>) {
   const { key, isMapBottomSheet, data } = config;
+  // Its login opens above it. An iPhone could not close the login that is open now below it.
+  if (key === 'RIDE_BUY_TICKET_SCENE') navigationService.closeLogin();
   if (isMapBottomSheet) navigationService.navigateMapBottomSheet(key, data);
   else navigationService.navigate(key, data);
   yield* call(trackOpenedScreen, config, trackingPageType);
