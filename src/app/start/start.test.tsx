@@ -11,6 +11,10 @@ type Phone = {
   before?: () => Promise<unknown>;
 };
 
+// Jest compiles each screen when it first opens, which takes long on a busy machine.
+jest.setTimeout(180_000);
+const longWait = { timeout: 60_000 };
+
 let close = () => {};
 afterEach(() => close());
 
@@ -32,11 +36,10 @@ async function startApp({ stored = {}, languages = ['da-DK'], park, before }: Ph
   const screen = await act(async () => render(<Root />));
   close = cleanup;
   const reads = async (text: string) => {
-    expect((await screen.findAllByText(text, {}, { timeout: 8000 })).length).toBeGreaterThan(0);
+    expect((await screen.findAllByText(text, {}, longWait)).length).toBeGreaterThan(0);
   };
-  const opens = () => screen.findByRole('tab', { name: 'Mere' }, { timeout: 8000 });
-  const press = async (text: string) =>
-    (await screen.findByText(text, {}, { timeout: 8000 })).click();
+  const opens = () => screen.findByRole('tab', { name: 'Mere' }, longWait);
+  const press = async (text: string) => (await screen.findByText(text, {}, longWait)).click();
   return { park: server, store: keyValueStore, reads, opens, press };
 }
 
@@ -47,7 +50,7 @@ test('a fresh phone set to Danish opens in Danish, offers the login and keeps th
   const { reads, store } = await startApp();
   await reads('LOG IND');
   expect(await store.getItem('Language')).toBe('"da"');
-}, 30_000);
+});
 
 test('a stored language overrides the phone’s, also without a connection', async () => {
   const { reads, press, park } = await startApp({ stored: { Language: '"en"' }, park: offline });
@@ -55,7 +58,7 @@ test('a stored language overrides the phone’s, also without a connection', asy
   park.moods.clear();
   await press(englishTexts.DataLoaderMissingDataAlertButtonOk.toUpperCase());
   await reads('LOG IN');
-}, 30_000);
+});
 
 test('a start that cannot read the login deletes nothing, and logs in when the phone gives it', async () => {
   const stored = {
@@ -92,7 +95,7 @@ test('a start that cannot read the login deletes nothing, and logs in when the p
   appStateService.handleAppStateChange('active');
   await press('MitVelora');
   await reads('Signe Dam');
-}, 30_000);
+});
 
 test('errors and damaged data at the start do not keep the app from opening', async () => {
   const { opens } = await startApp({
@@ -109,4 +112,4 @@ test('errors and damaged data at the start do not keep the app from opening', as
     },
   });
   expect(await opens()).toBeTruthy();
-}, 30_000);
+});
