@@ -5,6 +5,7 @@ import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { ControlledInput } from '@/ui/forms/ControlledInput';
+import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { Layout } from '@/ui/layout/Layout';
 import { usePageRoom } from '@/ui/layout/pageRoom';
@@ -61,6 +62,15 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
             requiredFields={[field]}
             textContentType={field === 'FirstName' ? 'givenName' : 'familyName'}
             onSubmitEditing={leaveField}
+          />
+        )}
+        {/* Loads the definition, and keeps the buyer from going on without a name. */}
+        {!input && (
+          <FormFields
+            control={control}
+            inputModel={inputModel}
+            fields={[field]}
+            requiredFields={[field]}
           />
         )}
       </View>

@@ -1,3 +1,6 @@
+import { fireEvent } from '@testing-library/react';
+
+import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openNavigation } from '@/app/testNavigation';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
@@ -12,6 +15,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 
+import { BuyerNameForm } from './BuyerNameForm';
 import { startPurchaseFlowRequest } from './purchaseFlowActions';
 
 holdClock({ doNotFake: ['requestAnimationFrame'] });
@@ -77,4 +81,15 @@ test('after the login, the app is busy until the payment opens', async () => {
   expect(see()).toEqual(['APP_SHOP_BASKET_SCENE', true]);
   await advanceClock(5000);
   expect(see()).toEqual(['APP_SHOP_PAYING_SCENE', false]);
+});
+
+test('a buyer cannot go on without a name while the name field is missing', async () => {
+  const app = createTestApp({ park: { moods: [{ path: 'GetData', drop: true }] } });
+  const onAnswer = jest.fn();
+  const { container } = app.render(
+    <BuyerNameForm field="FirstName" titleId="Cancel" startValue={null} onAnswer={onAnswer} />,
+  );
+  fireEvent.click(container.querySelector('[tabindex="-1"]')!);
+  await advanceClock();
+  expect(onAnswer).not.toHaveBeenCalled();
 });
