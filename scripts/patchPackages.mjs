@@ -50,6 +50,13 @@ const patches = [
     replacements: [['compileSdk = 34', 'compileSdk = 36']],
   },
   {
+    // The same. The package asks for the version of the app by a name that the app does not set.
+    name: '@adobe/react-native-aepcore',
+    version: '7.0.0',
+    file: 'android/build.gradle',
+    replacements: [["safeExtGet('compileSdk', 34)", "safeExtGet('compileSdkVersion', 36)"]],
+  },
+  {
     // React Native uses a closed wheel again for the next one. That gets its date while it still has the
     // limits of the closed wheel, and moves the date between them.
     name: 'react-native-date-picker',

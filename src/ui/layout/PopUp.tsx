@@ -46,6 +46,8 @@ export function PopUp({ onClose, veil = 0.7, isClosing, style, children }: PopUp
       role="dialog"
       aria-modal
       tabIndex={-1}
+      // Otherwise Android creates this view only when the card closes, and moves everything into it.
+      collapsable={false}
       style={[styles.screen, margins, isClosing && styles.closing]}
     >
       <Animated.View style={[styles.veil, { opacity: veil }]} />

@@ -12,6 +12,8 @@ export function* askApple() {
   if (name) {
     persistentStorage.purchaseFirstName.set(name.first);
     persistentStorage.purchaseLastName.set(name.last);
+    // These names no longer belong to an earlier sign-up by e-mail.
+    persistentStorage.signUpEmail.set(null);
   }
   return credentials;
 }

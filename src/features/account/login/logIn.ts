@@ -49,7 +49,14 @@ export function* logIn(
   yield* put(removeTermsAccepted());
   // The loyalty data can only be loaded once the member is logged in.
   if (!hadZul && (yield* appSelect(mitVeloraSelector.hasZul))) yield* put(refreshZulDataRequest());
-  persistentStorage.signUpEmail.set(null);
+  const { signUpEmail, purchaseFirstName, purchaseLastName } = persistentStorage;
+  const signedUp = signUpEmail.get();
+  if (signedUp && signedUp !== (yield* appSelect(mitVeloraSelector.primaryEmail))) {
+    // Somebody else has signed up on this phone, and the stored names are theirs.
+    purchaseFirstName.set(null);
+    purchaseLastName.set(null);
+  }
+  signUpEmail.set(null);
   yield* call(mergePassesWithProfile, { asksFirst: isByLink });
   yield* put(postLoginHandling(profile.Id ?? ''));
   yield* put(tryApplyMembershipDiscountRequest());

@@ -97,7 +97,7 @@ test.each([
   ['somebody with a new account', 'a member', 'ny', 'anna'],
   ['a member', 'somebody with a new account', 'viggo', 'ny'],
 ])(
-  'the order and the card of %s stay theirs when %s takes the phone',
+  'the order, the card and the name of %s stay theirs when %s takes the phone',
   async (_, __, payer, next) => {
     const app = await openShop();
     const takePhone = (name: string) => (name === 'ny' ? signUp(app) : app.logIn(name));
@@ -113,6 +113,7 @@ test.each([
     app.park.moods.clear();
     await advanceClock(120_000);
     expect([ordersOf(app), app.alerts()]).toEqual([[mailOf(payer)], []]);
+    expect(persistentStorage.purchaseFirstName.get()).toBe(next === 'ny' ? 'Ny' : null);
     expect(app.park.savedCards.of(mailOf(next)).map(({ MaskedPan }) => MaskedPan)).not.toContain(
       expect.stringContaining('9010'),
     );
