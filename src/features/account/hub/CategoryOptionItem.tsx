@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isIos, smallDevice } from '@/core/config/buildConfig';
+import { isIos } from '@/core/config/buildConfig';
 import { AnimationPlayer } from '@/platform/AnimationPlayer';
 import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -11,6 +11,7 @@ import { TextView } from '@/ui/text/TextView';
 import { DomaineDisplay, Georgia } from '@/ui/theme/fonts';
 
 import type { HubCategory } from './hubCategories';
+import { isCompact } from './isCompact';
 
 type Props = { item: HubCategory; isActive: boolean; onPress: () => void };
 
@@ -69,7 +70,7 @@ export const CategoryOptionItem = memo(function CategoryOptionItem({
 const plain = { ...Georgia.normal, fontSize: 14, lineHeight: 22 };
 const active = { fontFamily: DomaineDisplay.Black, fontSize: 17, lineHeight: 22 };
 
-const PICTURE = smallDevice ? 84 : 112;
+const PICTURE = isCompact ? 84 : 112;
 
 const styles = StyleSheet.create({
   button: { width: PICTURE, alignItems: 'center' },

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { smallDevice } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
@@ -18,6 +17,7 @@ import { colors } from '@/ui/theme/colors';
 import { CategoryOptionItem } from './CategoryOptionItem';
 import { hubCategories } from './hubCategories';
 import type { HubCategoryKey } from './hubSections';
+import { isCompact } from './isCompact';
 
 /** Opens the member's profile. */
 function ProfileLink() {
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   categories: {
     flexDirection: 'row',
     justifyContent: 'space-around',
-    paddingTop: smallDevice ? 0 : 8,
+    paddingTop: isCompact ? 0 : 8,
     paddingHorizontal: 12,
   },
 });

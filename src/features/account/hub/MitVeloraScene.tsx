@@ -20,6 +20,7 @@ import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { hubCategories } from './hubCategories';
 import { findHubCategory, isWholeCategory, type HubCategoryKey } from './hubSections';
 import { HubTop } from './HubTop';
+import { isCompact } from './isCompact';
 import { useHubRefresh } from './useHubRefresh';
 
 type Props = SceneProps<'MIT_VELORA_SCENE'>;
@@ -116,7 +117,7 @@ const ROOM_BELOW_TOP = 478;
 /** In points. Low on most phones, so that the whole stack is visible without scrolling. */
 function useTopHeight() {
   const { top, bottom } = useSafeAreaInsets();
-  if (smallDevice) return 172;
+  if (isCompact) return 172;
   const room = getDeviceHeight() - top - bottom;
   if (room >= ROOM_FOR_HIGH_TOP) return 350;
   return Math.min(Math.max(room - ROOM_BELOW_TOP, 220), 250);
