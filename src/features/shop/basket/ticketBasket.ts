@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
 import { perRun } from '@/platform/perRun';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 
@@ -26,6 +27,8 @@ type Kept = {
   empty: () => Action;
 };
 
+const READ_TIMEOUT_MS = 10 * SECOND;
+
 /** A basket that the server returns by its id. */
 const basketWithId = (name: BasketName, { selectors, keep, empty }: Kept): ServerBasket => ({
   name,
@@ -36,7 +39,7 @@ const basketWithId = (name: BasketName, { selectors, keep, empty }: Kept): Serve
     const answer = yield* askController<BasketReplyWire>(
       '/appshop/appshopbasket/getbasketbyid',
       { BasketId: newestId },
-      { queryBasketId: id, silentErrors: true, timeout: 10_000, mayBeEmpty: true },
+      { queryBasketId: id, silentErrors: true, timeout: READ_TIMEOUT_MS, mayBeEmpty: true },
     );
     if ((yield* appSelect(selectors.basketId)) !== id) return true;
     if (answer.ok && answer.data?.Basket) return yield* call(keep, answer.data);
@@ -55,12 +58,12 @@ const basketWithId = (name: BasketName, { selectors, keep, empty }: Kept): Serve
 const undecided = perRun<{ basketId?: string }>(() => ({}));
 
 /** Asks the server for the prices of the member who has logged in, or of a guest after a logout. */
-export function* askForDiscount(queryBasketId: string) {
+export function* askForDiscount(queryBasketId: string, timeout?: number) {
   undecided().basketId = queryBasketId;
   const answer = yield* askController<BasketReplyWire>(
     '/appshop/appshopbasket/TryApplyMembershipDiscount',
     {},
-    { queryBasketId, mayBeEmpty: true, silentErrors: true },
+    { queryBasketId, mayBeEmpty: true, silentErrors: true, timeout },
   );
   if (answer.ok || answer.why === 'refused') undecided().basketId = undefined;
   return answer;
@@ -77,7 +80,7 @@ export const ticketBasket: ServerBasket = {
   ...tickets,
   *read(silentErrors) {
     const id = yield* appSelect(basketSelectors.basketId);
-    if (id && id === undecided().basketId) yield* call(askForDiscount, id);
+    if (id && id === undecided().basketId) yield* call(askForDiscount, id, READ_TIMEOUT_MS);
     return yield* call(tickets.read, silentErrors);
   },
 };

@@ -43,6 +43,7 @@ function readPurchase(state: AppState) {
     basketId,
     newestId: idToSend(basketId)(state),
     email: buyerEmail(state),
+    memberId: mitVeloraSelector.profile(state)?.profileId,
     emailIsLoggedInProfile: mitVeloraSelector.isLoggedIn(state),
     purchaseContext,
     total: purchaseTotal(state),

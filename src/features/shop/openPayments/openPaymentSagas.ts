@@ -16,6 +16,7 @@ import { cancelled, isPaid } from './judgePayment';
 import {
   findByPaymentId,
   findStored,
+  hasEnded,
   isOnPage,
   keepPageReport,
   lastPaymentInApp,
@@ -36,8 +37,10 @@ const REPORT_PATIENCE_MS = 20 * SECOND;
 /** What the bank's page, a link or the buyer says about a payment. The same may come twice. */
 const reportHandlers = {
   PLACE_ORDER_REQUEST: function* ({ report }: ReturnType<typeof placeOrderRequest>) {
-    // The page may report the payment under an id of its own.
-    const found = findByPaymentId(report.transactionId) ?? (yield* appSelect(currentOpenPayment));
+    // The page may report the payment under an id of its own, or after a link has reported it and ended it.
+    const found =
+      findByPaymentId(report.transactionId) ??
+      (hasEnded(report.transactionId) ? undefined : yield* appSelect(currentOpenPayment));
     if (!found || !isOnPage(found)) return;
     const payment = yield* keepPageReport(found, report);
     const answer = yield* call(offerOrder, payment);

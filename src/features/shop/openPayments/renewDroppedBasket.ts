@@ -11,7 +11,7 @@ import type { OpenPayment } from './openPayment';
 import { startNextBasket } from './startNextBasket';
 
 /** Other baskets are for a ride, a photo or a card, which cannot be added to a new basket. */
-export const renewable: PurchaseContext[] = ['REGULAR', 'MEMBERSHIP'];
+const renewable: PurchaseContext[] = ['REGULAR', 'MEMBERSHIP'];
 
 /**
  * When the server has cancelled a payment, it may have dropped the basket, too. If it refuses the

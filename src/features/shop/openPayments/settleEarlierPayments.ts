@@ -20,7 +20,7 @@ import {
 import {
   changeOpenPayment,
   getOpenPayments,
-  isOfOtherMember,
+  mayBeOfBuyer,
   type OpenPayment,
   type Purchase,
 } from './openPayment';
@@ -100,7 +100,7 @@ const earlierPayments = (state: AppState) =>
   getOpenPayments().filter(
     (payment) =>
       !isInDelivery(payment) &&
-      isSettledBefore(payment, currentPurchase(state), !isOfOtherMember(payment)(state)),
+      isSettledBefore(payment, currentPurchase(state), mayBeOfBuyer(payment)(state)),
   );
 
 /** The buyer does not wait longer than this for the server before the question. */

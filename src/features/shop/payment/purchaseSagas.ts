@@ -18,7 +18,7 @@ import { askAfterSwipe } from '@/features/shop/openPayments/askOutcome';
 import { closePayment } from '@/features/shop/openPayments/closePayment';
 import { cancelled } from '@/features/shop/openPayments/judgePayment';
 import { keepOpenPayment } from '@/features/shop/openPayments/keepOpenPayment';
-import { triedBaskets } from '@/features/shop/openPayments/openPayment';
+import { cardSavers } from '@/features/shop/openPayments/openPayment';
 import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlierPayments';
 import { showOutcome } from '@/features/shop/openPayments/showOutcome';
 import { askAsBuyer, hasBuyer } from '@/features/shop/purchase/askAsBuyer';
@@ -91,7 +91,6 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
     navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE']);
     return;
   }
-  const isTried = triedBaskets().has(yield* appSelect(purchaseBasketId));
   yield* call(keepOpenPayment, paymentMethod, url);
   if (paymentMethod === PaymentMethod.MobilePayAppPayments) {
     yield* put(mobilePayPaymentRequest(url));
@@ -104,10 +103,10 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
   const isNewCard = paymentMethod === PaymentMethod.CreditCard && !creditCardId;
   const canSave = isNewCard && (yield* appSelect(purchaseSelectors.purchaseWithProfile));
   yield* put(setUserCanSaveCreditCard(canSave));
-  // The switch may still be on from another basket, and the server may have another answer from the last
-  // try to pay.
+  // The switch may still be on from another basket, and the server from an earlier try to pay.
   const isOn = yield* appSelect(purchaseSelectors.creditCardSaved);
-  if (canSave && (isOn || isTried)) yield* put(setSaveCreditCardRequest(isOn));
+  const wasOn = cardSavers().has(yield* appSelect(purchaseBasketId));
+  if (canSave && (isOn || wasOn)) yield* put(setSaveCreditCardRequest(isOn));
   yield* put(setPaymentUrlPaymentType(paymentMethod));
   yield* put(setPaymentUrl(url));
 }
@@ -146,9 +145,12 @@ function* quickPurchase({ creditCardId, onError }: ReturnType<typeof quickPurcha
 
 /** Moves the switch at once, and back if the request fails. */
 function* setSaveCreditCard({ save }: ReturnType<typeof setSaveCreditCardRequest>) {
+  const basketId = yield* appSelect(purchaseBasketId);
+  if (save) cardSavers().add(basketId);
   yield* put(setCreditCardSaved(save));
   const answer = yield* askAsBuyer(`${controller}/SetSaveCreditCardApp`, { SaveCreditCard: save });
   if (!answer.ok) yield* put(setCreditCardSaved(!save));
+  else if (!save) cardSavers().delete(basketId);
 }
 
 /** The payment methods. What becomes of a payment is in `openPayments`. */

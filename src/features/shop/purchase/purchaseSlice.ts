@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
-import { setIsLoggedIn } from '@/features/member/mitVeloraSlice';
+import { setProfile } from '@/features/member/mitVeloraSlice';
 
 import type { CreditCardRecord } from './assembleCreditCards';
 import {
@@ -102,7 +102,11 @@ const slice = createSlice({
         permissionAccepted: payload === 'expired' ? state.permissionAccepted : null,
       }))
       // The last buyer may have had a new account, which never logs out.
-      .addCase(setIsLoggedIn, forgetBuyer),
+      .addCase(setProfile, (state, { payload }) => {
+        const member = payload?.contacts.find(({ id }) => id === payload.primaryContactId);
+        const isBuyer = state.email?.toLowerCase() === member?.email?.toLowerCase();
+        return state.email === null || isBuyer ? state : forgetBuyer(state);
+      }),
 });
 
 export const purchaseReducer = slice.reducer;
