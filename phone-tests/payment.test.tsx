@@ -81,6 +81,15 @@ test('a member buys a season card, and says who will have it', async () => {
   await app.see('Add birthday');
 });
 
+test('the card is ready as soon as its holder’s birthday is saved', async () => {
+  await logOut(app);
+  await logIn(app);
+  await app.followLink('vuruzaziv://app:500');
+  await press('Season cards', 'My cards', /^gold card/i, 'Add birthday', 'Save');
+  await app.see(/ready/i);
+  await press('Done', 'Close');
+});
+
 test('a member gets a better season card', async () => {
   await logOut(app);
   await logIn(app, 'vera');

@@ -44,5 +44,7 @@ export function* showAssignSuccess(visualId: string, { email = '', name = '' } =
     'ASSIGN_CARD_OTHER_GATE',
     'ASSIGN_CARD_OTHER_EMAIL',
     'ASSIGN_CARD_OTHER_NO_EMAIL',
+    // Its sheet may still be closing. An iPhone would close the success screen with it.
+    'ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY',
   ]);
 }
