@@ -1,5 +1,4 @@
 import { keyValueStore } from './keyValueStore';
-import { askInPage, readPageLanguage } from './pageDialog.web';
 import type { PushPermission } from './pushPermission.types';
 import { recordCall } from './recordedCalls';
 
@@ -20,6 +19,7 @@ const words = {
 const readAnswer = () => keyValueStore.getItem(ANSWER);
 
 async function askInBrowser() {
+  const { askInPage, readPageLanguage } = await import('./pageDialog.web');
   const { answer } = await askInPage(words[await readPageLanguage()]);
   const isGiven = answer === 'allow';
   await keyValueStore.setItem(ANSWER, String(isGiven));
