@@ -104,7 +104,7 @@ const slice = createSlice({
       // The last buyer may have had a new account, which never logs out.
       .addCase(setProfile, (state, { payload }) => {
         const member = payload?.contacts.find(({ id }) => id === payload.primaryContactId);
-        const isBuyer = state.email?.toLowerCase() === member?.email?.toLowerCase();
+        const isBuyer = state.email?.toLowerCase() === (member?.email ?? '').toLowerCase();
         return state.email === null || isBuyer ? state : forgetBuyer(state);
       }),
 });
