@@ -61,6 +61,21 @@ test('a member whose login has expired on the page of a card logs in again, and 
   await logOut(app);
 });
 
+test('who follows the link of a ride when the login has expired can buy it', async () => {
+  await logIn(app);
+  await open(account);
+  await app.press('Season cards');
+  await app.press('My cards');
+  await app.press(/^gold card/i);
+  app.park.moods.add({ path: 'RemovePass', status: 403, times: 1 });
+  await app.press('Remove card from app');
+  await app.press(/^fjern kort/i);
+  await app.see('Log in with email');
+  await app.followLink(`vuruzaziv://app:801|${contentId('moon-carousel')}`);
+  await app.press(/^I accept/);
+  await app.press('Close');
+});
+
 test('a member whose login has expired during an upgrade opens a new account', async () => {
   await logIn(app, 'vera');
   await open(account);

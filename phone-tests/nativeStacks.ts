@@ -51,6 +51,10 @@ function findIphoneFault(before: Screen[], { screens, isInner }: Stack) {
     return `${names(open)}: of several "contained" screens, only the top one closes`;
   }
   if (isInner && open.length) return `${names(open)} does not close with its stack`;
+  const changed = screens
+    .slice(1)
+    .filter(({ id, kind }) => before.some((old) => old.id === id && old.kind !== kind));
+  if (changed.length) return `${names(changed)} cannot become another kind of screen while open`;
   return undefined;
 }
 

@@ -192,13 +192,19 @@ export const navigationService = {
    * Closes all screens with a member's data, in every tab. The first screen of a tab stays open.
    */
   closeMemberScreens: () => {
-    const state = rootState();
-    if (state) navigationRef.resetRoot(closeScreens(state as NavigationState, memberScreens));
+    const state = rootState() as NavigationState | undefined;
+    if (!state) return;
+    const routes = state.routes.map((route) =>
+      isIos() && route.state
+        ? { ...route, state: reopenAbove(route.state as NavigationState, [...memberScreens]) }
+        : route,
+    );
+    navigationRef.resetRoot(closeScreens({ ...state, routes }, memberScreens));
   },
   isOpenAboveTabs,
 
   removeFromFlow,
-  closeLogin: () => closeLogin(),
+  closeLogin: () => closeLogin(['CREATE_ACCOUNT_SCENE', 'FORGOT_PASSWORD_SCENE']),
   /** Closes the login, and the questions about the buyer. */
   removeLoginFlow: () => closeLogin(['INTRO_ASK_MIT_VELORA_SCENE', ...buyerQuestions]),
   /** Whether the visitor is choosing how to pay, or is on the bank's page. */

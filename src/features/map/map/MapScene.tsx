@@ -81,6 +81,9 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
   );
 }
 
+/** On a slow connection, the visitor gets the list of all places after this time. */
+const NEW_PLACE_PATIENCE_MS = 5000;
+
 /**
  * A link may lead to a place that is newer than the lists on the phone. Loads them, and returns whether
  * the place may still arrive.
@@ -89,7 +92,11 @@ function useNewPlace(isUnknown: boolean) {
   const dispatch = useAppDispatch();
   const [hasAnswer, setHasAnswer] = useState(false);
   useEffect(() => {
-    if (isUnknown) dispatch(loadListRequest('places', () => setHasAnswer(true)));
+    if (!isUnknown) return;
+    const stopWaiting = () => setHasAnswer(true);
+    dispatch(loadListRequest('places', stopWaiting));
+    const timer = setTimeout(stopWaiting, NEW_PLACE_PATIENCE_MS);
+    return () => clearTimeout(timer);
   }, [dispatch, isUnknown]);
   return isUnknown && !hasAnswer;
 }

@@ -170,7 +170,7 @@ test('ride tickets that one member may have paid are not sold to the next one', 
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
   await app.send(logInAs('signe'));
   await advanceClock(3000);
-  expect(app.alert()).toBe(danishTexts.BasketGoneText);
+  expect(app.alert()).toBe(danishTexts.OtherAccountText);
   await app.press();
   await buy(app, mailOf('signe'), 'saved card');
   app.park.moods.clear();

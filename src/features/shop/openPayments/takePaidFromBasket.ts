@@ -13,7 +13,7 @@ import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purch
 import { navigationService } from '@/navigation/navigationService';
 import { checkoutScenes } from '@/navigation/scenes/checkoutScenes';
 
-import { mayBeOfBuyer, type OpenPayment } from './openPayment';
+import { isOfOtherMember, mayBeOfBuyer, type OpenPayment } from './openPayment';
 import { startNextBasket } from './startNextBasket';
 
 /** What the user has added to the basket since the payment. */
@@ -58,7 +58,9 @@ const isBoughtAgain = (payment: OpenPayment) => (state: AppState) => {
     purchaseSelectors.purchaseContext(state) === purchaseContext &&
     contentOf(lines) !== '' &&
     contentOf(lines) === contentOf(basketFor(purchaseContext).lines?.(state)) &&
-    mayBeOfBuyer(payment)(state)
+    mayBeOfBuyer(payment)(state) &&
+    // Somebody else has said that this payment is not theirs.
+    !(payment.paysAgainFor && isOfOtherMember(payment)(state))
   );
 };
 
