@@ -44,15 +44,20 @@ test('a member with a card on the phone follows the link for a forgotten passwor
   await logOut(app);
 });
 
-test('a member whose login has expired on the page of a card logs in again, and removes it', async () => {
+/** The member tries to remove the card, and the login opens. */
+async function loseLoginOnCard(card: RegExp) {
   await logIn(app);
   await open(account);
   await app.press('Season cards');
   await app.press('My cards');
-  await app.press(/^velora card/i);
+  await app.press(card);
   app.park.moods.add({ path: 'RemovePass', status: 403, times: 1 });
   await app.press('Remove card from app');
   await app.press(/^fjern kort/i);
+}
+
+test('a member whose login has expired on the page of a card logs in again, and removes it', async () => {
+  await loseLoginOnCard(/^velora card/i);
   await app.press('Log in with email');
   await app.type('Password', 'lanterne1');
   await app.press('Log in');
@@ -62,14 +67,7 @@ test('a member whose login has expired on the page of a card logs in again, and 
 });
 
 test('who follows the link of a ride when the login has expired can buy it', async () => {
-  await logIn(app);
-  await open(account);
-  await app.press('Season cards');
-  await app.press('My cards');
-  await app.press(/^gold card/i);
-  app.park.moods.add({ path: 'RemovePass', status: 403, times: 1 });
-  await app.press('Remove card from app');
-  await app.press(/^fjern kort/i);
+  await loseLoginOnCard(/^gold card/i);
   await app.see('Log in with email');
   await app.followLink(`vuruzaziv://app:801|${contentId('moon-carousel')}`);
   await app.press(/^I accept/);

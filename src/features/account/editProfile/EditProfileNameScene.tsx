@@ -7,21 +7,26 @@ import { EditorForm } from './EditorForm';
 import { editProfileNameRequest } from './editProfileActions';
 import { useEditedContact } from './useEditedContact';
 
-export function EditProfileNameScene({ route }: SceneProps<'EDIT_PROFILE_NAME_SCENE'>) {
+type Props = SceneProps<'EDIT_PROFILE_NAME_SCENE'>;
+
+/** Apple tells the name of a new member only to the app, so the account may have none. */
+function useNames(params: Props['route']['params']) {
+  const { firstName = '', lastName = '' } = useEditedContact(params);
+  const toldFirst = useStored(persistentStorage.purchaseFirstName) ?? '';
+  const toldLast = useStored(persistentStorage.purchaseLastName) ?? '';
+  const isNameless = !params.isEditContact && !firstName && !lastName;
+  return isNameless
+    ? { FirstName: toldFirst, LastName: toldLast }
+    : { FirstName: firstName, LastName: lastName };
+}
+
+export function EditProfileNameScene({ route }: Props) {
   const dispatch = useAppDispatch();
   const { isEditContact, contactId } = route.params;
-  const contact = useEditedContact(route.params);
-  const givenFirst = useStored(persistentStorage.purchaseFirstName) ?? '';
-  const givenLast = useStored(persistentStorage.purchaseLastName) ?? '';
-  // Apple tells the name of a new member only to the app, and the account has none.
-  const isNameless = !isEditContact && !contact.firstName && !contact.lastName;
-  const { firstName = '', lastName = '' } = isNameless
-    ? { firstName: givenFirst, lastName: givenLast }
-    : contact;
   return (
     <EditorForm
       titleId="MitVeloraEditProfileNameInfo"
-      startValues={{ FirstName: firstName, LastName: lastName }}
+      startValues={useNames(route.params)}
       onSave={(values) => dispatch(editProfileNameRequest(values, isEditContact, contactId))}
     />
   );

@@ -20,6 +20,16 @@ import { navigationService } from '@/navigation/navigationService';
 
 import type { LoginDetailsWire } from './loginWire';
 
+/** Also forgets the names for the next purchase if somebody else has signed up on this phone. */
+function forgetSignUp(memberEmail: string | null) {
+  const { signUpEmail, purchaseFirstName, purchaseLastName } = persistentStorage;
+  const email = signUpEmail.get();
+  signUpEmail.set(null);
+  if (!email || email === memberEmail) return;
+  purchaseFirstName.set(null);
+  purchaseLastName.set(null);
+}
+
 /**
  * Logs in with the details from the server, for all login methods. Details without a profile or
  * token are an error.
@@ -49,14 +59,7 @@ export function* logIn(
   yield* put(removeTermsAccepted());
   // The loyalty data can only be loaded once the member is logged in.
   if (!hadZul && (yield* appSelect(mitVeloraSelector.hasZul))) yield* put(refreshZulDataRequest());
-  const { signUpEmail, purchaseFirstName, purchaseLastName } = persistentStorage;
-  const signedUp = signUpEmail.get();
-  if (signedUp && signedUp !== (yield* appSelect(mitVeloraSelector.primaryEmail))) {
-    // Somebody else has signed up on this phone, and the stored names are theirs.
-    purchaseFirstName.set(null);
-    purchaseLastName.set(null);
-  }
-  signUpEmail.set(null);
+  forgetSignUp(yield* appSelect(mitVeloraSelector.primaryEmail));
   yield* call(mergePassesWithProfile, { asksFirst: isByLink });
   yield* put(postLoginHandling(profile.Id ?? ''));
   yield* put(tryApplyMembershipDiscountRequest());

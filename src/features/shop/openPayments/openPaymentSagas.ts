@@ -37,7 +37,7 @@ const REPORT_PATIENCE_MS = 20 * SECOND;
 /** What the bank's page, a link or the buyer says about a payment. The same may come twice. */
 const reportHandlers = {
   PLACE_ORDER_REQUEST: function* ({ report }: ReturnType<typeof placeOrderRequest>) {
-    // The page may report the payment under an id of its own, or after a link has reported it and ended it.
+    // The page may report the payment under an id of its own. A link may already have ended the payment.
     const found =
       findByPaymentId(report.transactionId) ??
       (hasEnded(report.transactionId) ? undefined : yield* appSelect(currentOpenPayment));
