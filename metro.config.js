@@ -1,3 +1,5 @@
+const { dirname, resolve } = require('node:path');
+
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -17,12 +19,17 @@ config.resolver.assetExts.push('woff2', 'wasm');
 // may know only what the app consists of, and not `.env`, for example.
 const project = __dirname.replace(/\W/g, '\\$&');
 const partsOfApp = 'assets|index\\.ts|node_modules|package\\.json|src|tsconfig\\.json';
-config.resolver.blockList.push(new RegExp(`^${project}[\\\\/](?!(?:${partsOfApp})(?:[\\\\/]|$))`));
+const hidden = new RegExp(`^${project}[\\\\/](?!(?:${partsOfApp})(?:[\\\\/]|$))`);
+config.resolver.blockList.push(hidden);
 
 /** Parts of React Native and React Navigation that no screen uses. */
 const unused = /\/(Animated(Flat|Section)List|BottomTabItem\.js|HeaderSearchBar\.js)$/;
 
 config.resolver.resolveRequest = (context, name, platform) => {
+  const from = context.originModulePath;
+  if (name.startsWith('.') && hidden.test(resolve(dirname(from), name))) {
+    throw new Error(`${from} imports ${name}: add that folder to partsOfApp in metro.config.js.`);
+  }
   // This saves 50 kB in a browser's first script.
   if (platform === 'web' && unused.test(name)) return { type: 'empty' };
   // Otherwise browsers get this package twice, as CommonJS and as ES modules.

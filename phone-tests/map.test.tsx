@@ -19,11 +19,8 @@ beforeAll(async () => {
   await app.see('Open today');
 });
 
-const onAndroid = Platform.OS === 'android' ? test : test.skip;
-
-onAndroid(
-  'the back button closes the place on the map only while the map is in front',
-  async () => {
+if (Platform.OS === 'android') {
+  test('the back button closes the place on the map only while the map is in front', async () => {
     await app.followLink('vuruzaziv://app:100');
     await app.press(/^the comet/i);
     await app.press('Shop');
@@ -38,8 +35,8 @@ onAndroid(
     await app.see('Results: 25');
     await app.pressBack();
     await app.see('Open today');
-  },
-);
+  });
+}
 
 const openMap = async () => {
   await app.followLink('vuruzaziv://app:100');

@@ -8,6 +8,9 @@ import { choosePort } from './ports.mjs';
 
 installMissing();
 const port = await choosePort(8081);
+console.log(
+  'Building the app: about a minute the first time, later 15 seconds. Then its address follows, after "Velora:".\n',
+);
 
 const expo = spawn(
   process.execPath,

@@ -180,6 +180,10 @@ const running = new Map();
 const seconds = (since) => `${Math.round((Date.now() - since) / 1000)} s`;
 const begin = Date.now();
 
+console.log(
+  `${waiting.join(', ')}\nEach step prints a line when it is done.${asked.length > 0 ? '' : ' All together take 6 to 10 minutes.'}\n`,
+);
+
 function startPossibleSteps() {
   for (const name of [...waiting]) {
     const { cores, needs, run: runStep } = steps[name];

@@ -13,12 +13,14 @@ const blank = join(root, '.cache/bench/blank/dist');
 const ours = join(root, '.cache/built');
 
 const ROUNDS = 3;
+/** If the blank app needs so many times its usual time, the machine is too slow or busy to judge times. */
+const TOO_SLOW = 1.2;
 /** The loading screen stays this long on every machine. */
 const LOADING_SECONDS = 1;
 /**
  * The limits for both visits, in seconds, and the blank app's times on the machine where they were
- * chosen. Other machines are faster or slower: the time after the loading screen may grow and shrink
- * with the blank app's time in the same run.
+ * chosen. On other machines, the time after the loading screen may grow and shrink with the blank app's
+ * time in the same run. On a much slower one, times are printed but not judged.
  */
 const limits = { first: { atMost: 4.8, blank: 0.8 }, second: { atMost: 1.9, blank: 0.3 } };
 
@@ -69,6 +71,8 @@ async function bench() {
   }
   await browser.close();
 
+  const slowness = median(visits.blank.map(({ first }) => first.seconds)) / limits.first.blank;
+  const unlessSlow = (limit: number) => (slowness > TOO_SLOW ? undefined : limit);
   const seconds = (which: 'first' | 'second') => {
     const limit = limits[which];
     const blankSeconds = visits.blank.map((visit) => visit[which].seconds);
@@ -77,16 +81,16 @@ async function bench() {
       digits: 1,
       blank: blankSeconds,
       ours: visits.ours.map((visit) => visit[which].seconds),
-      atMost:
+      atMost: unlessSlow(
         LOADING_SECONDS + (limit.atMost - LOADING_SECONDS) * (median(blankSeconds) / limit.blank),
+      ),
     };
   };
   const fetched = (list: typeof visits.ours) =>
     list.map(({ first }) => first.files.reduce((sum, { kilobytes }) => sum + kilobytes, 0));
 
   console.log(''.padEnd(52) + 'blank app'.padEnd(20) + 'ours');
-  const first = seconds('first');
-  print({ name: 'first visit until the tabs can be used, slow', ...first });
+  print({ name: 'first visit until the tabs can be used, slow', ...seconds('first') });
   print({ name: 'second visit, slow', ...seconds('second') });
   print({
     name: 'fetched until then on the first visit',
@@ -114,18 +118,17 @@ async function bench() {
       name: `home tab scrolled ${way}, slow: frames a second`,
       unit: '',
       ours: frames.map((round) => round[way].framesPerSecond),
-      atLeast: 55,
+      atLeast: unlessSlow(55),
     });
     print({ name: '  longest gap', unit: 'ms', ours: frames.map((round) => round[way].longest) });
   }
   const { records, longestBlock } = await measureDataReply();
   const block = `${records} records arrive: the page is blocked`;
-  print({ name: block, unit: 'ms', ours: [longestBlock], atMost: 100 });
+  print({ name: block, unit: 'ms', ours: [longestBlock], atMost: unlessSlow(100) });
 
-  const busy = median(first.blank) / limits.first.blank;
-  if (busy > 1.5) {
+  if (slowness > TOO_SLOW) {
     console.log(
-      `\nThe machine is busy or slow: the blank app took ${busy.toFixed(1)} times as long as usual. The limits for scrolling and for arriving records may not be kept.`,
+      `\nThis machine is slow or busy: the blank app took ${slowness.toFixed(1)} times as long as usual. So only the sizes have limits here; compare the times with those of the version before.`,
     );
   }
 }
