@@ -59,6 +59,10 @@ const ownTexts = {
   PurchaseOnItsWay: 'Dit køb er på vej',
   PurchaseOnItsWayText: 'Om et øjeblik ligger det i MitVelora.',
   CardHolderTooYoung: '{passName} er kun til dem, der er fyldt {minAge} år.',
+  CardHolderWithoutBirthday:
+    '{passName} har en aldersgrænse. Tilføj din fødselsdag under Dine oplysninger.',
+  CardRemovalPaymentsGoOn:
+    'Du betaler stadig for kortet. Opsig abonnementet først, hvis du vil stoppe.',
   CardPaymentArrivedTitle: 'Betalingen er klar',
   CardPaymentArrivedText: 'Vi har fået svar fra banken. Dit årskort betales nu, som du valgte.',
 
@@ -335,6 +339,8 @@ const ownTexts = {
 
   AppPageGoneTitle: 'Siden er væk',
   AppPageGoneText: 'Måske er den flyttet, eller også er det forbi for i år.',
+  AllowNews_Zul: 'Dit årskort giver dig Zul, så snart vi må skrive til dig.',
+  AllowNews_ZulButton: 'Vælg nyheder',
   ZulNotLoaded: 'Dine fordele er ikke hentet endnu.',
   RidePhotosNotLoaded: 'Dine turfotos er ikke hentet endnu.',
   FAILED_TO_LOAD_TITLE: 'Vi kunne ikke hente det hele',

@@ -61,6 +61,9 @@ const ownTexts = {
   PurchaseOnItsWay: 'What you bought is on its way',
   PurchaseOnItsWayText: 'In a moment it will be in MitVelora.',
   CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
+  CardHolderWithoutBirthday: '{passName} has an age limit. Add your birthday under Your details.',
+  CardRemovalPaymentsGoOn:
+    'You’ll go on paying for the card. If you want to stop, cancel the subscription first.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:
     'We’ve got the bank’s answer. Your season card is now paid the way you chose.',
@@ -337,6 +340,8 @@ const ownTexts = {
 
   AppPageGoneTitle: 'That page is gone',
   AppPageGoneText: 'It may have moved, or it is over for this year.',
+  AllowNews_Zul: 'Your season card gives you Zul as soon as we may write to you.',
+  AllowNews_ZulButton: 'Choose news',
   ZulNotLoaded: 'Your benefits haven’t loaded yet.',
   RidePhotosNotLoaded: 'Your ride photos haven’t loaded yet.',
   FAILED_TO_LOAD_TITLE: 'We couldn’t load everything',

@@ -56,7 +56,12 @@ export function AssignCardToSelfScene() {
           />
           {day && <UIInput blocked label={BirthdayLabel} value={formatTicketDate(day)} />}
           <CardTerms />
-          <HolderRule isAllowed={limits.canAssignToSelf} limits={limits} birthday={birthday} />
+          <HolderRule
+            isForMember
+            isAllowed={limits.canAssignToSelf}
+            limits={limits}
+            birthday={birthday}
+          />
         </View>
         <Button
           titleId="AssignCardSelfButton"

@@ -14,14 +14,17 @@ type Props = {
   limits: HolderLimits;
   /** Of the chosen person. */
   birthday: DateObjectWithoutTime | null;
+  /** The card is for the member, whose birthday may be missing in the account. */
+  isForMember?: boolean;
 };
 
 /** Explains who may hold the card. Turns into a warning if the chosen person may not. */
-export function HolderRule({ isAllowed, limits, birthday }: Props) {
+export function HolderRule({ isAllowed, limits, birthday, isForMember }: Props) {
   const getText = useGetText();
   const color = isAllowed ? colors.identity.gold : colors.identity.badRed;
   const warning = getText(
-    isTooYoung(limits, birthday) ? 'CardHolderTooYoung' : 'AssignCardSelfDisabledWarning',
+    (isForMember && !birthday && 'CardHolderWithoutBirthday') ||
+      (isTooYoung(limits, birthday) ? 'CardHolderTooYoung' : 'AssignCardSelfDisabledWarning'),
   )
     .replaceAll('{passName}', () => limits.passName)
     .replaceAll('{minAge}', String(limits.minAge))

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useAppDispatch } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { removePassRequest } from '@/features/passes/addPass/addPassActions';
+import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -13,9 +14,16 @@ import { RemovalFrame } from './RemovalFrame';
 export function ConfirmCardRemovalScene({ route }: SceneProps<'CARD_REMOVAL_CONFIRM_SCENE'>) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const card = useAppSelector(veloraCardByIdSelector(route.params.visualId));
+  const isPaid = card?.pass.details?.canUnsubscribe;
   const remove = useSubmit(() => dispatch(removePassRequest(route.params.visualId)));
   return (
-    <RemovalFrame titleId="ConfirmCardRemovalTitle" button="FJERN KORT FRA APP" onPress={remove}>
+    <RemovalFrame
+      titleId="ConfirmCardRemovalTitle"
+      textId={isPaid && 'CardRemovalPaymentsGoOn'}
+      button="FJERN KORT FRA APP"
+      onPress={remove}
+    >
       <ButtonShy
         caps
         theme="grey"

@@ -5,10 +5,12 @@ import type { TextId } from '@/core/language/textIds';
 import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
 import { TextIconFont } from '@/ui/text/TextIconFont';
+import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
 type Props = {
   titleId: TextId;
+  textId?: TextId | false;
   /** Button text. It is the same in every language. */
   button: string;
   onPress: () => unknown;
@@ -16,11 +18,14 @@ type Props = {
 };
 
 /** Layout of the removal screens: a sentence and a golden button. */
-export function RemovalFrame({ titleId, button, onPress, children }: Props) {
+export function RemovalFrame({ titleId, textId, button, onPress, children }: Props) {
   return (
     <Page header="floating" scrolling="never">
       <View style={styles.upper}>
         <TextIconFont titleId={titleId} fontSize={32} color={colors.identity.shopGrey} />
+        {textId && (
+          <TextPlain center size="medium" textId={textId} color={colors.identity.shopGrey} />
+        )}
       </View>
       <View style={styles.lower}>
         <Button title={button} onPress={onPress} />

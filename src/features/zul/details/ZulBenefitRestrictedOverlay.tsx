@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { buttonTexts, selectZulAction } from '@/features/zul/gates/zulAction';
 import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
@@ -18,14 +19,11 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Pick<PictureVeilProps
   const dispatch = useAppDispatch();
   const action = useAppSelector(selectZulAction);
   const buttonText = buttonTexts[action];
-  const openNextStep = () =>
-    dispatch(
-      appLinkRequest(
-        action === 'BuyNewSubscriptionCard_Zul'
-          ? scenes.getShopProductsScene()
-          : scenes.getMitVeloraScene('veloraCards'),
-      ),
-    );
+  const getNextScene = () => {
+    if (action === 'BuyNewSubscriptionCard_Zul') return scenes.getShopProductsScene();
+    if (action === 'AllowNews_Zul') return mitVeloraScenes.getPermissionScene();
+    return scenes.getMitVeloraScene('veloraCards');
+  };
   return (
     <PictureVeil setHeight={setHeight}>
       <TextPlain caps center ivory textId="NoZulNoZulAccessLabel" font={font} />
@@ -37,7 +35,11 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Pick<PictureVeilProps
         style={styles.reason}
       />
       {buttonText && (
-        <Button titleId={buttonText} outerStyle={styles.button} onPress={openNextStep} />
+        <Button
+          titleId={buttonText}
+          outerStyle={styles.button}
+          onPress={() => dispatch(appLinkRequest(getNextScene()))}
+        />
       )}
     </PictureVeil>
   );

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 
 import { hideLogs } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
+import type { TextId } from '@/core/language/textIds';
 import { DAY } from '@/core/time/durations';
 import type { ProfileWire } from '@/features/member/profile/profileWire';
 import { ZulActivateBenefitScene } from '@/features/zul/activation/ZulActivateBenefitScene';
@@ -91,9 +92,10 @@ test('a benefit that only the activated ones contain can be found and is not act
 
 const recommend = (Action: string) => ({ RecommendedActions: [{ Action }] });
 
-test.each<[string, Partial<ProfileWire>, string, string | undefined]>([
+test.each<[string, Partial<ProfileWire>, TextId, TextId | undefined]>([
   ['anna', {}, 'BuyNewSubscriptionCard_Zul', 'BuyNewSubscriptionCard_ZulButton'],
-  ['signe', {}, 'AddSubscriptionToCard_Zul', 'AddSubscriptionToCard_ZulButton'],
+  ['kaj', {}, 'AddSubscriptionToCard_Zul', 'AddSubscriptionToCard_ZulButton'],
+  ['signe', {}, 'AllowNews_Zul', 'AllowNews_ZulButton'],
   [
     'signe',
     recommend('CompleteCardInformation'),
@@ -105,8 +107,8 @@ test.each<[string, Partial<ProfileWire>, string, string | undefined]>([
   const app = await openAsMember(name, {}, changes);
   setUp(app, [benefitOf({ BenefitStatus: 'restricted' })]);
   await show(app, details());
-  expect(screen.getByText(`[[${reason}]]`)).toBeTruthy();
-  expect(buttons()).toEqual(button ? [`[[${button}]]`.toUpperCase()] : []);
+  expect(screen.getByText(app.getText(reason))).toBeTruthy();
+  expect(buttons()).toEqual(button ? [app.getText(button).toUpperCase()] : []);
   // There is no voucher either.
   expect(screen.queryByText('[[ZulBenefitDaysLeftCountdown]]')).toBeNull();
 });

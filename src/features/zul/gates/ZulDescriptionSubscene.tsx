@@ -27,7 +27,7 @@ import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { MasterFulgos, MasterPersonalBenefits } from './masterBenefits';
-import { selectZulAction } from './zulAction';
+import { selectZulAction, type ZulAction, type ZulStatusForApp } from './zulAction';
 import { ZulMissingZulCriteria } from './ZulMissingZulCriteria';
 
 const { white } = colors.identity;
@@ -121,11 +121,18 @@ function NotLoaded({ onHeight }: HeaderProps) {
   );
 }
 
+const missing: Partial<Record<ZulAction, ZulStatusForApp>> = {
+  AddSubscriptionToCard_Zul: 'NeedsMembership',
+  CompleteCardInformation: 'NeedsMembershipAction',
+  AllowNews_Zul: 'NeedsNewsletterPermission',
+};
+
 /** Shows a logged-in user what to do to join the programme. */
 function NextStep({ onHeight }: HeaderProps) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const action = useAppSelector(selectZulAction);
+  const status = missing[action];
   return (
     <ZulTop title={getText('NoZulGainPerksAccessLabel')} onHeight={onHeight}>
       <ParsedTextHtml center color={white} fontSize={16} textId={action} />
@@ -135,14 +142,7 @@ function NextStep({ onHeight }: HeaderProps) {
           onPress={() => dispatch(appLinkRequest(scenes.getShopProductsScene()))}
         />
       )}
-      {(action === 'AddSubscriptionToCard_Zul' || action === 'CompleteCardInformation') && (
-        <ZulMissingZulCriteria
-          zulRecommededAction={action}
-          zulStatus={
-            action === 'AddSubscriptionToCard_Zul' ? 'NeedsMembership' : 'NeedsMembershipAction'
-          }
-        />
-      )}
+      {status && <ZulMissingZulCriteria zulRecommededAction={action} zulStatus={status} />}
     </ZulTop>
   );
 }

@@ -1,22 +1,26 @@
 import type { TextId } from '@/core/language/textIds';
 import type { AppState } from '@/core/store/appState';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { hasVeloraAllPermission } from '@/features/member/profile/profilePredicates';
 import { ActionRecommended } from '@/features/member/profile/profileTypes';
 
-export type ZulAction = keyof typeof ActionRecommended;
+export type ZulAction = keyof typeof ActionRecommended | 'AllowNews_Zul';
 
-const isKnown = (action: string | undefined): action is ZulAction =>
+const isKnown = (action: string | undefined): action is keyof typeof ActionRecommended =>
   action !== undefined && Object.hasOwn(ActionRecommended, action);
 
 /**
  * The next step for a user who is not in the programme. Without a recommendation from the server it
- * depends on whether the user has a valid season card.
+ * depends on whether the user has a valid season card, and whether it is a subscription.
  */
 export function selectZulAction(state: AppState): ZulAction {
   const recommended = mitVeloraSelector.zulRecommendedAction(state)[0]?.action;
   if (isKnown(recommended)) return recommended;
-  const hasCard = mitVeloraSelector.passes(state)?.some(({ isValid }) => isValid);
-  return hasCard ? 'AddSubscriptionToCard_Zul' : 'BuyNewSubscriptionCard_Zul';
+  const cards = mitVeloraSelector.passes(state)?.filter(({ isValid }) => isValid) ?? [];
+  if (!cards.length) return 'BuyNewSubscriptionCard_Zul';
+  const mayWrite = hasVeloraAllPermission(mitVeloraSelector.profile(state));
+  const isSubscriber = cards.some(({ details }) => details.userIsSubscriber);
+  return isSubscriber && !mayWrite ? 'AllowNews_Zul' : 'AddSubscriptionToCard_Zul';
 }
 
 /** Button text for each action. No button if the user only has to wait. */
@@ -25,6 +29,7 @@ export const buttonTexts = {
   AddSubscriptionToCard_Zul: 'AddSubscriptionToCard_ZulButton',
   CompleteCardInformation: 'CompleteCardInformationButton',
   WaitUntilValid_Zul: undefined,
+  AllowNews_Zul: 'AllowNews_ZulButton',
 } satisfies Record<ZulAction, TextId | undefined>;
 
 /** What a user still needs to join the programme. */
