@@ -56,3 +56,5 @@ export const dateText = ({ year, month, day }: ParkDay) =>
 
 /** A date in the server's format. */
 export const serverDate = (time: number) => `/Date(${time})/`;
+
+export const readServerDate = (date: string) => Number(/-?\d+/.exec(date)?.[0]);

@@ -4,7 +4,7 @@ import type { Route } from '../routes';
 
 import { field, forMembers, refuse, refuseField, succeed, succeedWith } from './controllerAnswers';
 import { confirmed, oldLink, passwordFault } from './loginRoutes';
-import { permissionOf, type Member } from './members';
+import { setPermission } from './members';
 
 /** Fields of the profile forms and the matching fields of a contact. */
 const contactFields: Record<string, keyof ContactWire> = {
@@ -39,15 +39,6 @@ function editContact(contact: ContactWire, form: JsonRecord): ContactWire {
 
 const isComplete = (contact: ContactWire) =>
   Boolean(contact.FirstName && contact.LastName && contact.BirthDateValuesValues);
-
-/** Sets the consents. The loyalty programme requires the general one. */
-function setPermissions(member: Member, types: number[]) {
-  member.profile = {
-    ...member.profile,
-    Permissions: types.map(permissionOf),
-    HasZul: Boolean(member.isLoyal) && types.includes(0),
-  };
-}
 
 const edit: Route = forMembers((call, member) => {
   const form = (call.body['Form'] ?? {}) as JsonRecord;
@@ -107,16 +98,12 @@ export const accountRoutes: Record<string, Route> = {
     return succeed();
   }),
   [`${account}/ChangePermission`]: forMembers((call, member) => {
-    const { body } = call;
-    const type = Number(body['PermissionType']);
-    const others = (member.profile.Permissions ?? [])
-      .flatMap(({ Type }) => Type ?? [])
-      .filter((held) => held !== type);
-    setPermissions(member, body['Value'] === true ? [...others, type] : others);
+    const { PermissionType, Value } = call.body;
+    setPermission(member, Number(PermissionType), Value === true);
     return succeedWith(call, member);
   }),
   [`${account}/RemoveAllPermissions`]: forMembers((call, member) => {
-    setPermissions(member, []);
+    member.profile = { ...member.profile, Permissions: [] };
     return succeedWith(call, member);
   }),
   [`${account}/DeleteProfileRequest`]: forMembers((_, member) => {

@@ -1,7 +1,9 @@
 import type { LoginDetailsWire } from '../../src/features/account/login/loginWire';
 import type { Mails } from '../mails';
+import type { ProfilePassWire } from '../parkRecords';
 import type { Both, Language } from '../parkTypes';
 
+import { addPasses } from './changePass';
 import { firstMembers, newMember, type Member, type Person } from './members';
 import { profileIn } from './profileLanguage';
 
@@ -41,11 +43,26 @@ export function createAccounts(mails: Mails) {
   let counter = 0;
   const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
 
-  const find = (email: string) =>
-    members.find((member) => !member.isDeleted && sameAddress(emailOf(member), email));
+  /** Season cards that were sent to an address, until its owner logs in. */
+  const sentCards = new Map<string, ProfilePassWire[]>();
+
+  function find(email: string) {
+    const member = members.find((one) => !one.isDeleted && sameAddress(emailOf(one), email));
+    const cards = sentCards.get(email.toLowerCase());
+    if (member && cards) {
+      sentCards.delete(email.toLowerCase());
+      addPasses(member, cards);
+    }
+    return member;
+  }
 
   return {
     find,
+    /** Puts a season card into the account with that address, now or after the sign-up. */
+    sendCard(email: string, card: ProfilePassWire) {
+      sentCards.set(email.toLowerCase(), [...(sentCards.get(email.toLowerCase()) ?? []), card]);
+      find(email);
+    },
     add(person: Person, password?: string): Member {
       const member = newMember(person, password);
       members.push(member);

@@ -22,7 +22,13 @@ export function changePass(member: Member, visualId: string, change: Change) {
   };
 }
 
-export const passesOf = ({ profile }: Member) =>
+export const passesOf = ({ profile }: Pick<Member, 'profile'>) =>
   [profile.PrimaryContact, ...(profile.Contacts ?? [])]
     .flatMap((contact) => contact?.Passes ?? [])
     .concat(profile.AddedPasses ?? []);
+
+/** Adds season cards that have no holder in the account yet. */
+export function addPasses(member: Member, passes: readonly ProfilePassWire[]) {
+  const { profile } = member;
+  member.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...passes] };
+}

@@ -1,11 +1,13 @@
 import type { ParkCall } from '../createPark';
-import type { MembershipDetailsWire, ProfilePassWire } from '../parkRecords';
+import type { ProfilePassWire } from '../parkRecords';
 import { parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
+import { ageFault } from './cardIn';
 import { field, forMembers, refuse, refuseField, succeed, succeedWith } from './controllerAnswers';
 import type { Member } from './members';
+import { newCard } from './seasonCards';
 
 const reasons = {
   noCard: { da: 'Kortet findes ikke mere.', en: 'That card is no longer there.' },
@@ -14,6 +16,10 @@ const reasons = {
   tooOld: {
     da: 'Ejeren er for gammel til kortet.',
     en: 'The card holder is too old for the card.',
+  },
+  tooYoung: {
+    da: 'Ejeren er for ung til kortet.',
+    en: 'The card holder is too young for the card.',
   },
   noPhoto: { da: 'Fotoet kom ikke frem.', en: 'The photo did not arrive.' },
 } satisfies Record<string, Both>;
@@ -53,12 +59,6 @@ const without = (list: number[] = [], done: number) => list.filter((action) => a
 const SET_PHOTO = 0;
 const SET_BIRTHDAY = 2;
 
-const held = (details: MembershipDetailsWire = {}): MembershipDetailsWire => ({
-  ...details,
-  HasUser: true,
-  RecommendedActionCardInfo: [],
-});
-
 const readDay = (call: ParkCall) => {
   const day = parkDay(Date.parse(field(call, 'PassOverviewBirthday')));
   return { Year: day.year, Month: day.month, Day: day.day };
@@ -82,7 +82,9 @@ export const holderRoutes: Record<string, Route> = {
       Email: me?.Email,
       BirthDate: me?.BirthDateValuesValues ?? undefined,
       MembershipDetails: {
-        ...held(card.MembershipDetails),
+        ...card.MembershipDetails,
+        HasUser: true,
+        ZipCode: me?.PostalCode,
         RecommendedActionFunctional: [SET_PHOTO],
       },
     });
@@ -105,17 +107,18 @@ export const holderRoutes: Record<string, Route> = {
   }),
   [`${controller}/AssignCardToNoEmail`]: withCard((card, call, member) => {
     const birthday = readDay(call);
-    const { Maximum = 120 } = card.MembershipDetails?.AgeLimits ?? {};
-    const today = parkDay(call.park.now());
-    if (today.year - birthday.Year > Maximum + 1) {
-      return refuseField(call, 'PassOverviewBirthday', reasons.tooOld);
-    }
+    const fault = ageFault(card, birthday);
+    if (fault) return refuseField(call, 'PassOverviewBirthday', reasons[fault]);
     replaceCard(member, card, {
       ...card,
       FirstName: field(call, 'PassOverviewFirstName'),
       LastName: field(call, 'PassOverviewLastName'),
       BirthDate: birthday,
-      MembershipDetails: held(card.MembershipDetails),
+      MembershipDetails: {
+        ...card.MembershipDetails,
+        HasUser: true,
+        ZipCode: field(call, 'PassOverviewZipCode'),
+      },
     });
     return succeed();
   }),
@@ -125,8 +128,21 @@ export const holderRoutes: Record<string, Route> = {
       return refuseField(call, 'PassOverviewRepeatEmail', reasons.notSame);
     }
     const subject = { da: 'Her er dit årskort', en: 'Here is your season card' }[call.language];
-    call.park.mails.send({ to: email, subject, link: `${call.origin}/pages/practical` });
-    replaceCard(member, card);
+    call.park.mails.send({ to: email, subject, link: `${call.origin}/mit-velora` });
+    const { accounts } = call.park;
+    if (accounts.find(email) === member) return succeed();
+    const { MembershipDetails: details = {}, PaymentMethodId, ...plain } = card;
+    const { ActiveFromDate, UserIsSubscriber, ShowExpiryDateOngoing, AgeLimits } = details;
+    const kept = {
+      ...card,
+      FirstName: email,
+      Email: email,
+      MembershipDetails: { ...details, HasUser: true, ShowImageStatus: false },
+    };
+    // Whoever pays for the card keeps it, too, to be able to cancel the payments.
+    replaceCard(member, card, PaymentMethodId ? kept : undefined);
+    const sent = { ActiveFromDate, UserIsSubscriber, ShowExpiryDateOngoing, AgeLimits };
+    accounts.sendCard(email, newCard({ ...plain, MembershipDetails: sent }));
     return succeed();
   }),
   [`${controller}/UpdateMembershipBirthdate`]: withCard((card, call, member) => {

@@ -2,7 +2,7 @@ import { contentId } from '../content/contentId';
 import { permissionTypes } from '../content/permissions';
 import type { ContactWire, ProfileWire } from '../parkRecords';
 
-import { cardsOfBente, cardsOfKaj, cardsOfSigne, cardsOfVera } from './seasonCards';
+import { cardsOfBente, cardsOfKaj, cardsOfSigne, cardsOfVera, cardsOfViggo } from './seasonCards';
 
 /** An account. */
 export type Member = {
@@ -13,7 +13,6 @@ export type Member = {
   hasNewTerms?: boolean;
   /** Every token of this member is refused. */
   isRefused?: boolean;
-  isLoyal?: boolean;
   isDeleted?: boolean;
 };
 
@@ -25,6 +24,13 @@ export const permissionOf = (type: number) => ({
   TypeText: permissionTypes.find((row) => row.type === type)?.word ?? '',
 });
 
+/** Gives or withdraws a member's consent. */
+export function setPermission(member: Member, type: number, isGiven: boolean) {
+  const others = (member.profile.Permissions ?? []).filter(({ Type }) => Type !== type);
+  const Permissions = isGiven ? [...others, permissionOf(type)] : others;
+  member.profile = { ...member.profile, Permissions };
+}
+
 /** A new account with only a name and an email address. */
 export function newMember({ firstName, lastName, email }: Person, password?: string): Member {
   const id = contentId(`member-${email}`);
@@ -32,7 +38,6 @@ export function newMember({ firstName, lastName, email }: Person, password?: str
     password,
     profile: {
       Id: id,
-      HasZul: false,
       HasPassword: password !== undefined,
       HasRequiredProfileData: true,
       PrimaryContact: {
@@ -78,9 +83,8 @@ const rows: readonly MemberRow[] = [
     lastName: 'Holm',
     email: 'viggo@velora.test',
     password: PASSWORD,
-    isLoyal: true,
+    belongings: cardsOfViggo,
     details: {
-      HasZul: true,
       Interests: [{ Type: 3 }, { Type: 8 }],
       Involvements: [
         { Type: 1, TypeText: 'mitvelora' },

@@ -1,21 +1,20 @@
-import { passRows } from '../content/passInfo';
+import { getsZulLater, hasZul } from '../loyalty/hasZul';
 import type { ContactWire, ProfilePassWire, ProfileTicketWire } from '../parkRecords';
-import type { Both, Language } from '../parkTypes';
+import { readServerDate } from '../parkTime';
+import type { Language } from '../parkTypes';
 import { productRows } from '../shop/productRows';
 
+import { cardIn } from './cardIn';
 import type { Member } from './members';
-
-/** The states of a subscription. */
-const states: readonly Both[] = [
-  { da: 'Aktivt', en: 'Active' },
-  { da: 'Opsagt', en: 'Cancelled' },
-  { da: 'Betalingen gik ikke igennem', en: 'The payment failed' },
-];
-const kroner: Both = { da: '{n} kr.', en: 'DKK {n}' };
-const aMonth: Both = { da: '{n} kr. om måneden', en: 'DKK {n} a month' };
 
 export const ticketTitle = ({ Plu, Title }: ProfileTicketWire, language: Language) =>
   productRows.find(({ plu }) => plu === Plu)?.title[language] ?? Title;
+
+/** The app gets the code of a ticket two weeks before its day. */
+const CODE_TIME_MS = 14 * 24 * 60 * 60_000;
+
+const isTooEarly = ({ TicketDate }: ProfileTicketWire) =>
+  TicketDate !== undefined && readServerDate(TicketDate) - Date.now() > CODE_TIME_MS;
 
 /**
  * A member's profile as the app gets it: with the names of cards and tickets in this language, and
@@ -25,22 +24,9 @@ export function profileIn(profile: Member['profile'], language: Language): Membe
   const ticketIn = (ticket: ProfileTicketWire): ProfileTicketWire => ({
     ...ticket,
     Title: ticketTitle(ticket, language),
+    ...(isTooEarly(ticket) && { TicketStatus: 'NotReady', BarcodeUrl: undefined }),
   });
-  const passIn = (pass: ProfilePassWire): ProfilePassWire => ({
-    ...pass,
-    PassType: passRows.find(({ kind }) => kind === pass.Kind)?.title[language] ?? pass.PassType,
-    PriceDetails: pass.PriceDetails && {
-      ...pass.PriceDetails,
-      Price: kroner[language].replace('{n}', String(pass.PriceDetails.Price)),
-      PriceDescription: aMonth[language].replace('{n}', String(pass.PriceDetails.Price)),
-    },
-    MembershipDetails: pass.MembershipDetails && {
-      ...pass.MembershipDetails,
-      SubscriptionStatus: states.find(
-        ({ da }) => da === pass.MembershipDetails?.SubscriptionStatus,
-      )?.[language],
-    },
-  });
+  const passIn = (pass: ProfilePassWire) => cardIn(pass, profile.PrimaryContact, language);
   const contactIn = (contact: ContactWire): ContactWire => ({
     ...contact,
     Passes: contact.Passes?.map(passIn),
@@ -49,6 +35,8 @@ export function profileIn(profile: Member['profile'], language: Language): Membe
   const PrimaryContact = profile.PrimaryContact && contactIn(profile.PrimaryContact);
   return {
     ...profile,
+    HasZul: hasZul({ profile }),
+    ...(getsZulLater({ profile }) && { RecommendedActions: [{ Action: 'WaitUntilValid_Zul' }] }),
     PrimaryContact,
     Contacts: [
       ...(PrimaryContact ? [PrimaryContact] : []),

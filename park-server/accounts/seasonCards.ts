@@ -9,12 +9,12 @@ import { parkDay, parkTime, serverDate } from '../parkTime';
 
 import { ticketsOfSigne } from './tickets';
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+const inDays = (days: number) => serverDate(parkTime(parkDay(Date.now(), days)));
 
-/** The date a number of days from today, as it is written on cards. */
-function dayText(days: number) {
-  const { year, month, day } = parkDay(Date.now(), days);
-  return `${twoDigits(day)}.${twoDigits(month)}.${year}`;
+/** The same day of another month. */
+function inMonths(months: number, from = Date.now()) {
+  const { year, month, day } = parkDay(from);
+  return parkTime({ year, month: month + months, day });
 }
 
 const details: MembershipDetailsWire = {
@@ -22,63 +22,37 @@ const details: MembershipDetailsWire = {
   HasPhoto: true,
   RecommendedActionSale: 0,
   RecommendedActionFunctional: [],
-  RecommendedActionCardInfo: [],
   ShowEmail: true,
   ShowZipCode: true,
   ShowBirthDate: true,
   ShowExpiryDate: true,
   ShowImageStatus: true,
-  ZipCode: '4700',
-  AgeLimits: { Minimum: 0, Maximum: 120 },
-};
-
-/** The pictures of the kinds of card. */
-const promoPictures: Partial<Record<string, string>> = {
-  SilverCard: 'card-silver',
-  GoldCard: 'card-gold',
-  VipCard: 'card-black',
 };
 
 type CardRow = Partial<ProfilePassWire> & { VisualId: string };
 
-/** A complete card with a holder. */
+/** A complete card with a holder. `cardIn` adds what follows from its kind and its dates. */
 export const seasonCard = (
   { MembershipDetails, ...card }: CardRow,
   holder?: ContactWire,
 ): ProfilePassWire => ({
   Kind: 'VC',
-  KindType: 'VeloraCard',
-  PassType: 'Velorakort',
-  AppBarcodeImageType: 'topPassBgGreen',
-  CanRemove: true,
-  IsValid: true,
-  IsExpired: false,
   ImageUrl: `/media/barcodes/${card.VisualId}.png`,
-  ValidUntil: serverDate(parkTime(parkDay(Date.now(), 200))),
+  ValidUntil: inDays(200),
   ContactId: holder?.Id,
   FirstName: holder?.FirstName,
   LastName: holder?.LastName,
   Email: holder?.Email,
   BirthDate: holder?.BirthDateValuesValues ?? undefined,
   ...card,
-  MembershipDetails: {
-    ...details,
-    ExpiryDateString: dayText(200),
-    ProductPromoImageUrl: `/media/${promoPictures[card.KindType ?? ''] ?? 'card-green'}.jpg`,
-    ...MembershipDetails,
-  },
+  MembershipDetails: { ...details, ...MembershipDetails },
 });
 
 /** A card without a holder. */
 export const newCard = (card: CardRow): ProfilePassWire =>
   seasonCard({
     ...card,
-    MembershipDetails: {
-      HasUser: false,
-      HasPhoto: false,
-      RecommendedActionCardInfo: [0],
-      ...card.MembershipDetails,
-    },
+    MembershipDetails: { HasUser: false, HasPhoto: false, ...card.MembershipDetails },
   });
 
 const paymentCard = (name: string, TypeName: string, MaskedPan: string): PaymentMethodWire => ({
@@ -118,9 +92,6 @@ export const cardsOfVera = (vera: ContactWire) => ({
         {
           VisualId: '400700007224',
           Kind: 'SC',
-          KindType: 'SilverCard',
-          PassType: 'Sølvkort',
-          AppBarcodeImageType: 'topPassBgSilver',
           MembershipDetails: { RecommendedActionSale: 2 },
         },
         vera,
@@ -129,19 +100,27 @@ export const cardsOfVera = (vera: ContactWire) => ({
   },
 });
 
-/** The details of a card that renews itself every month. */
-const subscription = (): MembershipDetailsWire => ({
-  ShowPaymentType: true,
-  ShowNextPaymentDate: true,
-  ShowExpiryDateOngoing: true,
-  SubscriptionStatus: 'Aktivt',
-  SubscriptionNextPayment: dayText(12),
-  UserIsSubscriber: true,
-  CanUnsubscribe: true,
-  CanChangePaymentMethod: true,
-  CanHaveMobilePaySubscription: true,
-  ActiveFromDate: dayText(-165),
-  SubscriptionWouldTerminateAt: serverDate(parkTime(parkDay(Date.now(), 90))),
+/** The details that change when a subscription is cancelled or resumed. */
+export const renewal = (isOn: boolean): MembershipDetailsWire => ({
+  SubscriptionStatus: isOn ? 'Aktivt' : 'Opsagt',
+  ShowNextPaymentDate: isOn,
+  ShowExpiryDateOngoing: isOn,
+  CanUnsubscribe: isOn,
+  CanResubscribe: !isOn,
+  CanChangePaymentMethod: isOn,
+});
+
+/** A card on subscription, which runs for at least a year. */
+export const subscription = (start = inMonths(-5), monthsPaid = 1) => ({
+  ValidUntil: serverDate(inMonths(12, start)),
+  MembershipDetails: {
+    ...renewal(true),
+    ShowPaymentType: true,
+    SubscriptionNextPayment: serverDate(inMonths(monthsPaid)),
+    UserIsSubscriber: true,
+    CanHaveMobilePaySubscription: true,
+    ActiveFromDate: serverDate(start),
+  } satisfies MembershipDetailsWire,
 });
 
 const childOfBente = (FirstName: string, Year: number): ContactWire => ({
@@ -154,13 +133,13 @@ const childOfBente = (FirstName: string, Year: number): ContactWire => ({
 /** Subscriptions in every state, and a card that only people from 65 may hold. */
 export function cardsOfBente(bente: ContactWire) {
   const [nanna, villads] = [childOfBente('Nanna', 2014), childOfBente('Villads', 2011)];
-  const plain = { PriceDetails: { Price: '39' } };
+  const plain = subscription();
   const paidInApp = seasonCard(
     {
       ...plain,
       VisualId: '400700008113',
       PaymentMethodId: mobilePay.Id,
-      MembershipDetails: { ...subscription(), PaymentIsMobilePay: true },
+      MembershipDetails: { ...plain.MembershipDetails, PaymentIsMobilePay: true },
     },
     bente,
   );
@@ -170,17 +149,7 @@ export function cardsOfBente(bente: ContactWire) {
       VisualId: '400700008225',
       IsCancelled: true,
       PaymentMethodId: cardOfBente.Id,
-      MembershipDetails: {
-        ...subscription(),
-        ShowNextPaymentDate: false,
-        ShowExpiryDateOngoing: false,
-        ExpiryDateString: dayText(40),
-        SubscriptionStatus: 'Opsagt',
-        CanUnsubscribe: false,
-        CanResubscribe: true,
-        CanChangePaymentMethod: false,
-        SubscriptionWouldTerminateAt: serverDate(parkTime(parkDay(Date.now(), 40))),
-      },
+      MembershipDetails: { ...plain.MembershipDetails, ...renewal(false) },
     },
     nanna,
   );
@@ -190,7 +159,7 @@ export function cardsOfBente(bente: ContactWire) {
       VisualId: '400700008337',
       PaymentMethodId: secondCardOfBente.Id,
       MembershipDetails: {
-        ...subscription(),
+        ...plain.MembershipDetails,
         ShowNextPaymentDate: false,
         SubscriptionStatus: 'Betalingen gik ikke igennem',
         RecommendedActionSale: 4,
@@ -203,15 +172,8 @@ export function cardsOfBente(bente: ContactWire) {
     ...{ FirstName: 'Jens-Christian', LastName: 'Krag-Mortensen', Email: 'jc@velora.test' },
     VisualId: '400700008664',
     Kind: 'SC',
-    KindType: 'SilverCard',
-    PassType: 'Sølvkort',
-    AppBarcodeImageType: 'topPassBgSilver',
-    MembershipDetails: {
-      ShowActiveFromDate: true,
-      ActiveFromDate: dayText(30),
-      ExpiryDateString: dayText(395),
-      RecommendedActionCardInfo: [1],
-    },
+    ValidUntil: inDays(395),
+    MembershipDetails: { ActiveFromDate: inDays(30) },
   });
   return {
     PrimaryContact: { ...bente, Passes: [paidInApp] },
@@ -219,18 +181,26 @@ export function cardsOfBente(bente: ContactWire) {
       { ...nanna, Passes: [cancelled] },
       { ...villads, Passes: [unpaid] },
     ],
-    AddedPasses: [
-      startsLater,
-      newCard({
-        VisualId: '400700008449',
-        Kind: 'SEN',
-        PassType: 'Seniorkort',
-        MembershipDetails: { CanAssignToSelf: false, AgeLimits: { Minimum: 65, Maximum: 120 } },
-      }),
-    ],
+    AddedPasses: [startsLater, newCard({ VisualId: '400700008449', Kind: 'SEN' })],
     PaymentMethods: [cardOfBente, secondCardOfBente, mobilePay],
   };
 }
+
+export const cardsOfViggo = (viggo: ContactWire) => ({
+  PrimaryContact: {
+    ...viggo,
+    Passes: [
+      seasonCard(
+        {
+          VisualId: '400700009110',
+          PaymentMethodId: contentId('payment-card-of-viggo'),
+          ...subscription(),
+        },
+        viggo,
+      ),
+    ],
+  },
+});
 
 /** A card of a kind that ends. */
 export const cardsOfKaj = (kaj: ContactWire) => ({
@@ -241,8 +211,7 @@ export const cardsOfKaj = (kaj: ContactWire) => ({
         {
           VisualId: '400700008552',
           Kind: 'MDK',
-          PassType: 'Månedskort',
-          MembershipDetails: { ExpiryDateString: dayText(25) },
+          ValidUntil: inDays(25),
         },
         kaj,
       ),
@@ -257,8 +226,7 @@ export function cardsOfSigne(signe: ContactWire) {
       {
         VisualId: '400700006128',
         PaymentMethodId: cardOfSigne.Id,
-        PriceDetails: { Price: '39' },
-        MembershipDetails: subscription(),
+        ...subscription(),
       },
       signe,
     ),
@@ -266,12 +234,8 @@ export function cardsOfSigne(signe: ContactWire) {
       {
         VisualId: '400700005236',
         Kind: 'GC',
-        KindType: 'GoldCard',
-        PassType: 'Guldkort',
-        AppBarcodeImageType: 'topPassBgGold',
         AppliedEntitlements: ['2001'],
         ShowEntitlementUpgrade: true,
-        PriceDetails: { Price: '129' },
         MembershipDetails: { RecommendedActionSale: 3, RecommendedActionFunctional: [2] },
       },
       signe,
@@ -281,33 +245,22 @@ export function cardsOfSigne(signe: ContactWire) {
     {
       VisualId: '400700004344',
       Kind: 'SC',
-      KindType: 'SilverCard',
-      PassType: 'Sølvkort',
-      AppBarcodeImageType: 'topPassBgSilver',
-      IsExpired: true,
-      IsValid: false,
-      ValidUntil: serverDate(parkTime(parkDay(Date.now(), -20))),
-      MembershipDetails: { ExpiryDateString: dayText(-20) },
+      ValidUntil: inDays(-20),
     },
     child,
   );
   const added = [
-    newCard({ VisualId: '400700003452', MembershipDetails: { CanAssignToSelf: true } }),
+    newCard({ VisualId: '400700003452' }),
     newCard({
       VisualId: '400700002560',
       Kind: 'SC',
-      KindType: 'SilverCard',
-      PassType: 'Sølvkort',
       IsGiftcard: true,
-      MembershipDetails: { CanAssignToSelf: false, AgeLimits: { Minimum: 0, Maximum: 12 } },
+      MembershipDetails: { AgeLimits: { Minimum: 0, Maximum: 12 } },
     }),
     seasonCard({
       ...friend,
       VisualId: '400700001668',
       Kind: 'KVR',
-      KindType: 'VipCard',
-      PassType: 'Vennekort',
-      AppBarcodeImageType: 'topPassBgBlackGold',
       MembershipDetails: { HasPhoto: false, RecommendedActionFunctional: [0] },
     }),
   ];

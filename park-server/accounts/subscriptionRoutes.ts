@@ -4,14 +4,14 @@ import type {
   SavedCardsWire,
 } from '../../src/features/seasonCards/payment/membershipPaymentWire';
 import type { ParkCall } from '../createPark';
-import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
 import { changePass, passesOf } from './changePass';
 import { forMembers, refuse, succeed, succeedWith } from './controllerAnswers';
 import type { Member } from './members';
-import { mobilePay } from './seasonCards';
+import { renewal } from './seasonCards';
+import { setPayment } from './setPayment';
 
 const reasons = {
   unknownCard: { da: 'Årskortet findes ikke mere.', en: 'That season card is no longer there.' },
@@ -38,36 +38,6 @@ const answerCards = (call: ParkCall, member: Member) => {
   return succeed(reply);
 };
 
-/** The number of the action that a card recommends after a failed payment. */
-const RENEW_PAYMENT = 1;
-
-/** Sets how a season card is paid, and that it renews itself. */
-function setPayment(call: ParkCall, member: Member, visualId: string, paymentId?: string) {
-  changePass(member, visualId, (pass) => ({
-    ...pass,
-    IsCancelled: false,
-    PaymentMethodId: paymentId ?? mobilePay.Id,
-    MembershipDetails: {
-      ...pass.MembershipDetails,
-      RecommendedActionSale: 0,
-      RecommendedActionFunctional: pass.MembershipDetails?.RecommendedActionFunctional?.filter(
-        (action) => action !== RENEW_PAYMENT,
-      ),
-      SubscriptionStatus: 'Aktivt',
-      UserIsSubscriber: true,
-      CanUnsubscribe: true,
-      CanResubscribe: false,
-      CanChangePaymentMethod: true,
-      PaymentIsMobilePay: !paymentId,
-    },
-  }));
-  const PaymentMethods = savedCardsOf(call, member).map((card) => ({
-    ...card,
-    MaskedPanWithType: `${card.TypeName} ${card.MaskedPan}`,
-  }));
-  member.profile = { ...member.profile, PaymentMethods: [...PaymentMethods, mobilePay] };
-}
-
 const wantedCard = ({ body }: ParkCall) =>
   String((body as AddPaymentWire).Memberships?.[0]?.VisualId);
 
@@ -80,7 +50,7 @@ function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
     const paymentId = isAgreement
       ? undefined
       : park.savedCards.save(emailOf(member), TYPED_CARD).Id;
-    setPayment(call, member, visualId, paymentId);
+    setPayment(park, member, visualId, paymentId);
     return {};
   };
   const { id } = park.orders.start({ basket, buyer: member, language });
@@ -91,9 +61,6 @@ function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
   };
   return succeed(reply);
 }
-
-/** The last day of a cancelled card. */
-const lastDay = (now: number) => serverDate(parkTime(parkDay(now, 90)));
 
 const account = 'POST /MitVelora/AccountApp';
 const controller = 'POST /MitVelora/MitVeloraPassApp';
@@ -111,14 +78,7 @@ const setEnd = (isEnding: boolean) =>
   forPass((call, member) => {
     changePass(member, String(call.body['VisualId']), (pass) => ({
       ...pass,
-      MembershipDetails: {
-        ...pass.MembershipDetails,
-        SubscriptionStatus: isEnding ? 'Opsagt' : 'Aktivt',
-        CanUnsubscribe: !isEnding,
-        CanResubscribe: isEnding,
-        CanChangePaymentMethod: !isEnding,
-        SubscriptionWouldTerminateAt: lastDay(call.park.now()),
-      },
+      MembershipDetails: { ...pass.MembershipDetails, ...renewal(!isEnding) },
     }));
     return succeedWith(call, member);
   });
@@ -135,7 +95,7 @@ export const subscriptionRoutes: Record<string, Route> = {
   [`${controller}/AddPaymentToMembership`]: forPass((call, member) => {
     const { PaymentId, CreateNewPayment } = call.body as AddPaymentWire;
     if (CreateNewPayment) return startPayment(call, member, false);
-    setPayment(call, member, wantedCard(call), PaymentId);
+    setPayment(call.park, member, wantedCard(call), PaymentId);
     return succeed();
   }),
   [`${controller}/AddMobilePayToMembership`]: forPass((call, member) =>

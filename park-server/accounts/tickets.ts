@@ -32,19 +32,13 @@ const ride = { DisplayGroup: 'SingleRideTicket' };
 export const ticketsOfSigne = (): ProfileTicketWire[] => [
   ticket({ VisualId: '300700001338', product: 'day-child', TicketDate: day(0) }),
   ticket({ VisualId: '300700001117', product: 'day-adult', TicketDate: day(2) }),
-  ticket({
-    VisualId: '300700001445',
-    product: 'day-adult',
-    TicketDate: day(30),
-    TicketStatus: 'NotReady',
-    BarcodeUrl: undefined,
-  }),
+  ticket({ VisualId: '300700001445', product: 'day-adult', TicketDate: day(30) }),
   ticket({
     VisualId: '300700001224',
     product: 'evening-adult',
     TicketDate: day(-1),
     TicketStatus: 'FullyOrPartiallyUsed',
-    InitialUseDate: day(-1, 17),
+    InitialUseDate: day(-1, 19),
   }),
   ticket({ VisualId: '300700002115', product: 'ticket-night-falcon', ...ride }),
   ticket({ VisualId: '300700002226', product: 'ticket-swan-boats', ...ride }),
@@ -61,8 +55,8 @@ export const ticketsOfSigne = (): ProfileTicketWire[] => [
     AppliedEntitlements: ['2102'],
     ShowEntitlementUpgrade: true,
   }),
-  ticket({ VisualId: '300700004111', product: 'all-in-adult', TicketDate: day(2), ...PACKAGE }),
-  ticket({ VisualId: '300700004222', product: 'all-in-child', TicketDate: day(2), ...PACKAGE }),
+  ticket({ VisualId: '300700004111', product: 'all-in-adult', TicketDate: day(0), ...PACKAGE }),
+  ticket({ VisualId: '300700004222', product: 'all-in-child', TicketDate: day(0), ...PACKAGE }),
 ];
 
 type Part = { icon: string; name: Both; status: string };

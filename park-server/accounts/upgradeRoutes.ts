@@ -2,18 +2,24 @@ import type { UpgradeBasketWire } from '../../src/features/seasonCards/upgrade/u
 import { withPictures } from '../answers';
 import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';
+import { passRowOf } from '../content/passInfo';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 import { totalOf } from '../shop/baskets';
-import { passRowOf, upgradeRows } from '../shop/upgradeRows';
+import { upgradeRows } from '../shop/upgradeRows';
 
 import { changePass, passesOf } from './changePass';
 import { forMembers, refuse, succeed } from './controllerAnswers';
+import { subscription } from './seasonCards';
+import { setPayment } from './setPayment';
 
 const notOffered: Both = {
   da: 'Det kort kan ikke opgraderes sådan.',
   en: 'That card can’t be upgraded like this.',
 };
+
+/** An upgrade is paid for a year. */
+const MONTHS_PAID = 12;
 
 /** Upgrades of season cards. */
 export const upgradeRoutes: Record<string, Route> = {
@@ -28,20 +34,18 @@ export const upgradeRoutes: Record<string, Route> = {
     const { title, picture } = card;
     const product = { name: row.name, plu: '', title, price: row.price, picture, label: title };
     basket.lines = [{ id: `line-${row.name}`, product, quantity: 1 }];
+    basket.renews = true;
     basket.deliver = () => ({
-      arrive: (buyer) =>
+      arrive(buyer) {
+        const { ValidUntil, MembershipDetails } = subscription(Date.now(), MONTHS_PAID);
         changePass(buyer, pass.VisualId, (old) => ({
           ...old,
           Kind: row.to,
-          KindType: row.kindType,
-          PassType: title.da,
-          AppBarcodeImageType: row.face,
-          MembershipDetails: {
-            ...old.MembershipDetails,
-            RecommendedActionSale: 0,
-            UserIsSubscriber: true,
-          },
-        })),
+          ValidUntil,
+          MembershipDetails: { ...old.MembershipDetails, ...MembershipDetails },
+        }));
+        setPayment(call.park, buyer, pass.VisualId, basket.paidWith);
+      },
     });
     const reply: UpgradeBasketWire = {
       EncryptedId: basket.id,

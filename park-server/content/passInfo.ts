@@ -9,18 +9,40 @@ type PassRow = {
   kind: string;
   /** The `KindType` in the app. */
   kindType: string;
+  /** The background of its code, an `AppBarcodeImageType` in the app. */
+  face: string;
   picture: string;
   title: Both;
   lead: Both;
   perks: Both<string[]>;
   price: number;
+  /** Who may hold the card, in years. Without it: everybody. */
+  ages?: { Minimum: number; Maximum: number };
 };
 
 /** The season cards, the cheapest first. The last two are not sold any more. */
 export const passRows: readonly PassRow[] = [
   {
+    kind: 'JUN',
+    kindType: 'VeloraCard',
+    face: 'topPassBgGreen',
+    picture: 'card-green',
+    title: { da: 'Juniorkort', en: 'Junior Card' },
+    lead: {
+      da: 'Fri entré hele året for børn fra 3 til 11 år.',
+      en: 'Free entry all year for children aged 3 to 11.',
+    },
+    perks: {
+      da: ['Fri entré', 'En ballon på fødselsdagen'],
+      en: ['Free entry', 'A balloon on the birthday'],
+    },
+    price: 249,
+    ages: { Minimum: 3, Maximum: 11 },
+  },
+  {
     kind: 'VC',
     kindType: 'VeloraCard',
+    face: 'topPassBgGreen',
     picture: 'card-green',
     title: { da: 'Velorakort', en: 'Velora Card' },
     lead: { da: 'Fri entré hele året.', en: 'Free entry all year.' },
@@ -33,6 +55,7 @@ export const passRows: readonly PassRow[] = [
   {
     kind: 'SC',
     kindType: 'SilverCard',
+    face: 'topPassBgSilver',
     picture: 'card-silver',
     title: { da: 'Sølvkort', en: 'Silver Card' },
     lead: { da: 'Fri entré for dig og en ven.', en: 'Free entry for you and a friend.' },
@@ -45,6 +68,7 @@ export const passRows: readonly PassRow[] = [
   {
     kind: 'GC',
     kindType: 'GoldCard',
+    face: 'topPassBgGold',
     picture: 'card-gold',
     title: { da: 'Guldkort', en: 'Gold Card' },
     lead: { da: 'Entré og alle ture, hele året.', en: 'Entry and every ride, all year.' },
@@ -57,6 +81,7 @@ export const passRows: readonly PassRow[] = [
   {
     kind: 'KVR',
     kindType: 'VipCard',
+    face: 'topPassBgBlackGold',
     picture: 'card-black',
     title: { da: 'Vennekort', en: 'Friends Card' },
     lead: { da: 'For dem, der hjælper parken.', en: 'For those who help the park.' },
@@ -69,6 +94,7 @@ export const passRows: readonly PassRow[] = [
   {
     kind: 'SEN',
     kindType: 'VeloraCard',
+    face: 'topPassBgGreen',
     picture: 'card-green',
     title: { da: 'Seniorkort', en: 'Senior Card' },
     lead: {
@@ -80,10 +106,12 @@ export const passRows: readonly PassRow[] = [
       en: ['Free entry', 'Coffee in the Pavilion in the morning'],
     },
     price: 299,
+    ages: { Minimum: 65, Maximum: 120 },
   },
   {
     kind: 'MDK',
     kindType: 'VeloraCard',
+    face: 'topPassBgGreen',
     picture: 'card-green',
     title: { da: 'Månedskort', en: 'Monthly Card' },
     lead: { da: 'Fri entré, en måned ad gangen.', en: 'Free entry, one month at a time.' },
@@ -91,6 +119,8 @@ export const passRows: readonly PassRow[] = [
     price: 588,
   },
 ];
+
+export const passRowOf = (kind: string | undefined) => passRows.find((row) => row.kind === kind);
 
 export const passInfo = ({ language }: Asked): PassInfoWire[] =>
   passRows.map((row) => ({

@@ -5,6 +5,7 @@ import type { Route } from '../routes';
 
 import { benefitRows, type BenefitRow } from './benefitRows';
 import { apiIdOf, isInPeriod, type BenefitUse } from './benefits';
+import { hasZul } from './hasZul';
 
 const texts = {
   unknown: { da: 'Fordelen findes ikke mere.', en: 'This benefit no longer exists.' },
@@ -21,7 +22,7 @@ const change = (decide: Change): Route =>
   forMembers((call, member) => {
     const { park, body } = call;
     const row = benefitRows.find((candidate) => apiIdOf(candidate) === body['ApiId']);
-    if (!row || !member.profile.HasZul) return refuse(call, texts.unknown);
+    if (!row || !hasZul(member)) return refuse(call, texts.unknown);
     const { Id } = member.profile;
     const asked = askedBy(call);
     const next = decide(park.loyalty.stateOf(Id, row, asked.now), row, asked.now);
@@ -37,8 +38,8 @@ const change = (decide: Change): Route =>
 const controller = 'POST /AppShop/AppZulBenefit';
 
 export const loyaltyRoutes: Record<string, Route> = {
-  [`${controller}/GetLoyaltyData`]: forMembers((call, { profile }) =>
-    succeed(profile.HasZul ? call.park.loyalty.read(profile.Id, askedBy(call)) : {}),
+  [`${controller}/GetLoyaltyData`]: forMembers((call, member) =>
+    succeed(hasZul(member) ? call.park.loyalty.read(member.profile.Id, askedBy(call)) : {}),
   ),
   // A repeated request gets the same answer, because the first one may have been lost.
   [`${controller}/ActivateBenefitByApiId`]: change((use, row, now) => {

@@ -2,6 +2,7 @@ import type { ModifyBasketWire } from '../../src/features/shop/basket/basketWire
 import { refuse, succeed } from '../accounts/controllerAnswers';
 import { withPictures } from '../answers';
 import type { ParkCall } from '../createPark';
+import { hasZul } from '../loyalty/hasZul';
 import type { Route } from '../routes';
 
 import { basketReply, type Basket } from './baskets';
@@ -12,8 +13,10 @@ const answer = ({ park, language, origin }: ParkCall, basket: Basket) =>
 
 const controller = 'POST /AppShop/AppShopBasket';
 
-const isLoyal = ({ park, headers }: ParkCall) =>
-  Boolean(park.accounts.byToken(headers['logintoken'])?.isLoyal);
+function isLoyal({ park, headers }: ParkCall) {
+  const member = park.accounts.byToken(headers['logintoken']);
+  return Boolean(member && hasZul(member));
+}
 
 /** The ticket basket. A change without a basket id opens a new basket. */
 export const basketRoutes: Record<string, Route> = {

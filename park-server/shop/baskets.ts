@@ -44,6 +44,10 @@ export type Basket = {
   deliver?: () => Delivery;
   /** Saves the new payment card for the next purchase. */
   savesCard?: boolean;
+  /** The buyer goes on paying, so the new payment card is always saved. */
+  renews?: boolean;
+  /** The id of the payment card; missing for agreements with the payment app. */
+  paidWith?: string;
   /** The buyer has agreed to newsletters. */
   newsletters?: boolean;
   /** The buyer is in the loyalty programme and gets the member discount. */

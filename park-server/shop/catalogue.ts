@@ -13,6 +13,7 @@ import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { CLOSED_DAYS } from '../content/frontPage';
 import { pictureAddress } from '../content/page';
+import { passRowOf } from '../content/passInfo';
 import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 
@@ -79,7 +80,7 @@ export const shopMemberships = ({ language }: Asked): MembershipProductWire[] =>
     MonthlyProductDescription: bullets(card.perks[language]),
     YearlyProductDescription: bullets(card.perks[language]),
     FuturePriceExplanationMonth: card.comingPrice?.[language],
-    KindType: card.kind,
+    KindType: passRowOf(card.kind)?.kindType,
     Title: card.title[language],
     Description: card.perks[language][0],
     Plu: card.plu,

@@ -42,7 +42,12 @@ const withBasket =
   };
 
 const begin = (call: ParkCall, basket: Basket) =>
-  call.park.orders.start({ basket, buyer: buyerOf(call), language: call.language });
+  call.park.orders.start({
+    basket,
+    buyer: buyerOf(call),
+    language: call.language,
+    isAgreement: call.body['PaymentMethod'] === 'MobilePaySubscription',
+  });
 
 const paymentPageOf: Partial<Record<string, string>> = {
   MobilePayAppPayments: 'payment-app',
@@ -91,6 +96,7 @@ export const checkoutRoutes: Record<string, Route> = {
     const { orders, savedCards } = call.park;
     const card = savedCards.of(emailOf(call)).find(({ Id }) => Id === call.body['CreditCardId']);
     if (!card?.CanQuickPurchase) return refuse(call, reasons.noCard);
+    basket.paidWith = card.Id;
     const payment = begin(call, basket);
     orders.charge(payment);
     const reply: QuickPurchaseReplyWire = { OrderId: orders.place(payment).id };
@@ -108,8 +114,10 @@ export const checkoutRoutes: Record<string, Route> = {
     const { TransactionId, ExternalTransactionId } = call.body;
     const payment = orders.findPayment(TransactionId ?? ExternalTransactionId);
     if (!payment?.isAccepted) return refuse(call, reasons.notPaid);
-    if (!orders.find(payment.basket.id) && payment.basket.savesCard) {
-      savedCards.save(emailOf(call) || addressOf(payment.buyer), '9010');
+    const { basket, isAgreement } = payment;
+    if (!orders.find(basket.id) && !isAgreement && (basket.savesCard || basket.renews)) {
+      const email = emailOf(call) || addressOf(payment.buyer);
+      basket.paidWith = savedCards.save(email, '9010').Id;
     }
     orders.place(payment);
     return succeed();

@@ -1,4 +1,4 @@
-import type { Member } from '../accounts/members';
+import { setPermission, type Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import type { Mails } from '../mails';
 import type { Moods } from '../moods';
@@ -15,6 +15,8 @@ export type Payment = {
   basket: Basket;
   buyer?: Member;
   language: Language;
+  /** The payment app may take money regularly. */
+  isAgreement?: boolean;
   /** What was taken from the buyer, in kroner. */
   charged: number;
   /** The bank has accepted the payment, also one that costs nothing, such as saving a card. */
@@ -42,9 +44,6 @@ const FIRST_TICKET_NUMBER = 300_700_010_000;
 
 /** How long it takes until the buyer's account contains what was bought, unless a mood says more. */
 const DELIVERY_MS = 3000;
-
-/** Tickets get their code two weeks before their day. */
-const CODE_TIME_MS = 14 * 24 * 60 * 60_000;
 
 /** Larger orders are only sent by mail. */
 const MAX_TICKETS_IN_ACCOUNT = 10;
@@ -80,7 +79,6 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
   function issue({ product, date }: Line, language: Language) {
     const VisualId = String(FIRST_TICKET_NUMBER + (tickets += 1) * 37);
     const { DisplayGroup, ProductType } = kindOf(product);
-    const isReady = date === undefined || date - now() < CODE_TIME_MS;
     const ticket: ProfileTicketWire = {
       VisualId,
       ...(ProductType === 'PackageProduct' && { TicketType: 'Package' }),
@@ -88,9 +86,9 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
       Plu: product.plu,
       ProductId: contentId(product.name),
       Title: product.title[language],
-      TicketStatus: isReady ? 'Unused' : 'NotReady',
+      TicketStatus: 'Unused',
       CreatedTime: serverDate(now()),
-      BarcodeUrl: isReady ? `/media/barcodes/${VisualId}.png` : undefined,
+      BarcodeUrl: `/media/barcodes/${VisualId}.png`,
       ...(date !== undefined && { TicketDate: serverDate(date) }),
     };
     return { ticket, bought: { VisualId, PLU: product.plu, ProductType } };
@@ -131,6 +129,7 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
     const { products = [], arrive } = basket.deliver?.() ?? deliverTickets(payment);
     const { delay = DELIVERY_MS } = moods.all().find(({ path }) => path === 'arrival') ?? {};
     if (buyer && arrive) setTimeout(arrive, delay, buyer);
+    if (buyer && basket.newsletters) setPermission(buyer, 0, true);
     const order = { id: `order-${orders.size + 1}`, basket, buyer, products };
     orders.set(basket.id, order);
     sendReceipt(payment);
@@ -152,6 +151,12 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
     place,
     find: (basketId: string | undefined) => orders.get(basketId ?? ''),
     all: () => [...orders.values()],
+    /** The codes of tickets that only come by mail. */
+    mailedCodes(basket: Basket) {
+      const products = orders.get(basket.id)?.products ?? [];
+      const isLarge = !basket.deliver && products.length > MAX_TICKETS_IN_ACCOUNT;
+      return isLarge ? products.map(({ VisualId }) => VisualId) : [];
+    },
     /** All amounts that were taken, in kroner. */
     charges: () => [...payments.values()].map(({ charged }) => charged).filter(Boolean),
   };

@@ -175,12 +175,23 @@ const agreementPage = withPayment((call, payment) => {
 /** The page that the mail after a purchase leads to. */
 const receiptPage = withPayment((call, payment) => {
   const language = languageOf(call);
+  const day = new Intl.DateTimeFormat({ da: 'da-DK', en: 'en-GB' }[language], {
+    timeZone: 'Europe/Copenhagen',
+    dateStyle: 'long',
+  });
   const rows = payment.basket.lines.map(
-    ({ product, quantity }) => `<tr><td>${quantity} ×</td><td>${product.title[language]}</td></tr>`,
+    ({ product, quantity, date }) =>
+      `<tr><td>${quantity} ×</td><td>${product.title[language]}</td><td>${date === undefined ? '' : day.format(date)}</td></tr>`,
   );
+  const codes = call.park.orders
+    .mailedCodes(payment.basket)
+    .map(
+      (code) =>
+        `<p><img src="/media/barcodes/${code}.png" width="240" alt="${code}"><br>${code}</p>`,
+    );
   const title = { da: 'Kvittering', en: 'Receipt' }[language];
   const paid = { da: 'Betalt', en: 'Paid' }[language];
-  const body = `<table>${rows.join('')}</table><p>${paid}: ${amountOf(payment, language)}</p>`;
+  const body = `<table>${rows.join('')}</table><p>${paid}: ${amountOf(payment, language)}</p>${codes.join('')}`;
   return webPage(title, body, language);
 });
 

@@ -32,11 +32,20 @@ const forFamilies = {
   en: 'Valid {date} for two adults and three children',
 };
 const today = { da: 'Gælder i dag', en: 'Valid today' };
+const anyDay = { da: 'Gælder en valgfri dag', en: 'Valid on a day of your choice' };
 const allSeason = { da: 'Gælder hele sæsonen', en: 'Valid all season' };
 
 const atTheGate = {
   da: '<p>Vis koden ved indgangen. Du kan gå ud og ind hele dagen.</p>',
   en: '<p>Show the code at the gate. You can leave and come back all day.</p>',
+};
+const familyAtTheGate = {
+  da: '<p>Vis koden ved indgangen. Den lukker to voksne og tre børn ind på én gang.</p>',
+  en: '<p>Show the code at the gate. It lets in two adults and three children at once.</p>',
+};
+const inTheEvening = {
+  da: '<p>Vis koden ved indgangen fra klokken 18.</p>',
+  en: '<p>Show the code at the gate from 6 pm.</p>',
 };
 const atTheRide = {
   da: '<p>Byt koden til et armbånd ved et af billethusene.</p>',
@@ -93,7 +102,7 @@ const tickets: readonly ProductRow[] = [
     label: forFamilies,
     days: 'weekdays',
     atMost: 4,
-    usage: atTheGate,
+    usage: familyAtTheGate,
   },
   {
     name: 'family-weekend',
@@ -104,7 +113,7 @@ const tickets: readonly ProductRow[] = [
     label: forFamilies,
     days: 'weekends',
     atMost: 4,
-    usage: atTheGate,
+    usage: familyAtTheGate,
   },
   {
     name: 'birthday-child',
@@ -125,7 +134,7 @@ const tickets: readonly ProductRow[] = [
     picture: 'lanterns',
     label: onDay,
     days: 'evenings',
-    usage: atTheGate,
+    usage: inTheEvening,
   },
   {
     name: 'evening-child',
@@ -135,7 +144,7 @@ const tickets: readonly ProductRow[] = [
     picture: 'lanterns',
     label: onDay,
     days: 'evenings',
-    usage: atTheGate,
+    usage: inTheEvening,
   },
   {
     name: 'tour-pass',
@@ -143,7 +152,7 @@ const tickets: readonly ProductRow[] = [
     title: { da: 'Turpas', en: 'Ride pass' },
     price: 249,
     picture: 'swings',
-    label: allSeason,
+    label: anyDay,
     usage: atTheRide,
   },
   {
@@ -152,7 +161,7 @@ const tickets: readonly ProductRow[] = [
     title: { da: 'Turpas med turfotos', en: 'Ride pass with ride photos' },
     price: 299,
     picture: 'photo-shop',
-    label: allSeason,
+    label: anyDay,
     usage: atTheRide,
   },
   {

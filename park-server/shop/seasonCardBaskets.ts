@@ -4,10 +4,12 @@ import type {
   MembershipMiniBasketWire,
   SelectorOptionWire,
 } from '../../src/features/seasonCards/basket/membershipWire';
+import { addPasses } from '../accounts/changePass';
 import type { Member } from '../accounts/members';
-import { newCard } from '../accounts/seasonCards';
+import { newCard, subscription } from '../accounts/seasonCards';
+import { setPayment } from '../accounts/setPayment';
 import { contentId } from '../content/contentId';
-import { passRows } from '../content/passInfo';
+import type { Park } from '../createPark';
 import { dateText, parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 
@@ -70,21 +72,19 @@ function productOf({ monthly, isFirstMonthFree, ...row }: SeasonCardRow): Produc
 let cards = 0;
 
 /** Adds the new cards to the buyer's account, where they can be assigned to their holders. */
-const deliver = (basket: Basket) => (): Delivery => {
+const deliver = (park: Park, basket: Basket) => (): Delivery => {
   const bought = basket.lines.flatMap(({ product, quantity }) =>
     Array.from({ length: quantity }, () => ({
       VisualId: String(FIRST_CARD_NUMBER + (cards += 1) * 37),
       row: seasonCardRows.find(({ name }) => name === product.name),
     })),
   );
+  const start = parkTime(startOf(basket.start ?? TODAY, park.now()));
   const passes = bought.map(({ VisualId, row }) =>
     newCard({
       VisualId,
-      Kind: passRows.find(({ kindType }) => kindType === row?.kind)?.kind,
-      KindType: row?.kind,
-      PassType: row?.title.da,
-      AppBarcodeImageType: row?.face,
-      MembershipDetails: { CanAssignToSelf: !row?.ages, AgeLimits: row?.ages },
+      Kind: row?.kind,
+      ...subscription(start),
     }),
   );
   const products = bought.map(({ VisualId, row }) => ({
@@ -93,16 +93,18 @@ const deliver = (basket: Basket) => (): Delivery => {
     ProductType: 'MembershipSubscriptionProduct',
   }));
   const arrive = (buyer: Member) => {
-    const { profile } = buyer;
-    buyer.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...passes] };
+    addPasses(buyer, passes);
+    for (const { VisualId } of passes) setPayment(park, buyer, VisualId, basket.paidWith);
   };
   return { products, arrive };
 };
 
 /** Turns a new basket into one for season cards. */
-export function forSeasonCards(basket: Basket): Basket {
+export function forSeasonCards(park: Park): Basket {
+  const basket = park.baskets.open();
   basket.start = TODAY;
-  basket.deliver = deliver(basket);
+  basket.renews = true;
+  basket.deliver = deliver(park, basket);
   return basket;
 }
 

@@ -30,7 +30,7 @@ const answer = ({ park, language }: ParkCall, basket: Basket) =>
 
 /** The basket of season cards. */
 export const seasonCardRoutes: Record<string, Route> = {
-  [`${controller}/InitBasket`]: (call) => answer(call, forSeasonCards(call.park.baskets.open())),
+  [`${controller}/InitBasket`]: (call) => answer(call, forSeasonCards(call.park)),
   [`${controller}/UpdateMembershipBasket`]: withBasket((call, basket) => {
     updateSeasonCards(basket, (call.body['Basket'] ?? {}) as MembershipBasketDto);
     return answer(call, basket);

@@ -3,21 +3,17 @@ import type { Both } from '../parkTypes';
 export type SeasonCardRow = {
   name: string;
   plu: string;
-  /** A value of the app's `KindType`. */
+  /** The kind of the card in the account, as in `passRows`. */
   kind: string;
   title: Both;
   /** One line for each advantage. */
   perks: Both<readonly string[]>;
   picture: string;
-  /** The card's background, a value of the app's `AppBarcodeImageType`. */
-  face: string;
   /** Announces a new price, as HTML. */
   comingPrice?: Both;
   /** The price for a month and for a year, in kroner. */
   monthly: number;
   yearly: number;
-  /** Who may hold the card, in years. Without it: everybody. */
-  ages?: { Minimum: number; Maximum: number };
   /** The monthly payments begin after a month. */
   isFirstMonthFree?: boolean;
   /** The text on the banner above the card. */
@@ -29,9 +25,8 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
   {
     name: 'season-card-junior',
     plu: '6004',
-    kind: 'VeloraCard',
+    kind: 'JUN',
     picture: 'season-card-green',
-    face: 'topPassBgGreen',
     title: { da: 'Juniorkort', en: 'Junior Card' },
     perks: {
       da: ['Fri entré for børn fra 3 til 11 år', 'En ballon på fødselsdagen'],
@@ -39,16 +34,14 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     },
     monthly: 25,
     yearly: 249,
-    ages: { Minimum: 3, Maximum: 11 },
     isFirstMonthFree: true,
     kicker: { da: 'Første måned gratis', en: 'First month free' },
   },
   {
     name: 'season-card-plain',
     plu: '6001',
-    kind: 'VeloraCard',
+    kind: 'VC',
     picture: 'season-card-green',
-    face: 'topPassBgGreen',
     title: { da: 'Velorakort', en: 'Velora Card' },
     perks: {
       da: ['Fri entré hele året', '10 % i butikkerne'],
@@ -60,9 +53,8 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
   {
     name: 'season-card-silver',
     plu: '6002',
-    kind: 'SilverCard',
+    kind: 'SC',
     picture: 'season-card-silver',
-    face: 'topPassBgSilver',
     title: { da: 'Sølvkort', en: 'Silver Card' },
     perks: {
       da: ['Fri entré for dig og en ven', '10 % i butikker og restauranter', 'Medlemsaftener'],
@@ -79,9 +71,8 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
   {
     name: 'season-card-gold',
     plu: '6003',
-    kind: 'GoldCard',
+    kind: 'GC',
     picture: 'season-card-gold',
-    face: 'topPassBgGold',
     comingPrice: {
       da: '<p>Fra næste sæson koster kortet 139 kr. om måneden.</p>',
       en: '<p>From next season the card costs DKK 139 a month.</p>',

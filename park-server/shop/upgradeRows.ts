@@ -2,7 +2,7 @@ import type { MembershipUpgradeOptionWire } from '../../src/features/seasonCards
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';
-import { passRows } from '../content/passInfo';
+import { passRowOf } from '../content/passInfo';
 import type { Both } from '../parkTypes';
 
 type UpgradeRow = {
@@ -10,9 +10,6 @@ type UpgradeRow = {
   /** The kinds of the old and of the new card. */
   from: string;
   to: string;
-  /** The kind of the new card, as a value of the app's `KindType`. */
-  kindType: string;
-  face: string;
   /** The price for the first year, in kroner. */
   price: number;
   splash: Both;
@@ -34,8 +31,6 @@ export const upgradeRows: readonly UpgradeRow[] = [
     name: 'upgrade-plain-to-silver',
     from: 'VC',
     to: 'SC',
-    kindType: 'SilverCard',
-    face: 'topPassBgSilver',
     price: 449,
     splash: { da: 'Spar 200 kr.', en: 'Save DKK 200' },
     legal: firstYear,
@@ -44,8 +39,6 @@ export const upgradeRows: readonly UpgradeRow[] = [
     name: 'upgrade-plain-to-gold',
     from: 'VC',
     to: 'GC',
-    kindType: 'GoldCard',
-    face: 'topPassBgGold',
     price: 995,
     splash: {
       da: 'Spar 300 kr., og få turfotos fra hele sommeren',
@@ -57,8 +50,6 @@ export const upgradeRows: readonly UpgradeRow[] = [
     name: 'upgrade-silver-renewed',
     from: 'SC',
     to: 'SC',
-    kindType: 'SilverCard',
-    face: 'topPassBgSilver',
     price: 649,
     splash: { da: 'Fornyes automatisk', en: 'Renews automatically' },
     legal: everyYear,
@@ -67,15 +58,11 @@ export const upgradeRows: readonly UpgradeRow[] = [
     name: 'upgrade-silver-to-gold',
     from: 'SC',
     to: 'GC',
-    kindType: 'GoldCard',
-    face: 'topPassBgGold',
     price: 1095,
     splash: { da: 'Spar 200 kr.', en: 'Save DKK 200' },
     legal: firstYear,
   },
 ];
-
-export const passRowOf = (kind: string) => passRows.find((row) => row.kind === kind);
 
 export const membershipUpgradeOptions = ({ language }: Asked): MembershipUpgradeOptionWire[] =>
   upgradeRows.map((row, index) => {
@@ -94,6 +81,6 @@ export const membershipUpgradeOptions = ({ language }: Asked): MembershipUpgrade
       SplashText: row.splash[language],
       LegalSummary: row.legal[language],
       IsRecommended: row.to === 'GC',
-      UpgradeKindType: row.kindType,
+      UpgradeKindType: card?.kindType,
     };
   });

@@ -1,0 +1,94 @@
+import { passRowOf } from '../content/passInfo';
+import type { ContactWire, ProfilePassWire } from '../parkRecords';
+import { parkDay, readServerDate, serverDate } from '../parkTime';
+import type { Both, Language } from '../parkTypes';
+import { seasonCardRows } from '../shop/seasonCardRows';
+
+/** The states of a subscription. */
+const states: readonly Both[] = [
+  { da: 'Aktivt', en: 'Active' },
+  { da: 'Opsagt', en: 'Cancelled' },
+  { da: 'Betalingen gik ikke igennem', en: 'The payment failed' },
+];
+const kroner: Both = { da: '{n} kr.', en: 'DKK {n}' };
+const aMonth: Both = { da: '{n} kr. om måneden', en: 'DKK {n} a month' };
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** A date as it is written on cards. */
+function dayText(date: string | undefined) {
+  if (!date) return undefined;
+  const { year, month, day } = parkDay(readServerDate(date));
+  return `${twoDigits(day)}.${twoDigits(month)}.${year}`;
+}
+
+const limitsOf = ({ Kind, MembershipDetails }: ProfilePassWire) =>
+  MembershipDetails?.AgeLimits ?? passRowOf(Kind)?.ages ?? { Minimum: 0, Maximum: 120 };
+
+/** Why somebody with this birthday may not hold the card. */
+export function ageFault(
+  card: ProfilePassWire,
+  birthday: ContactWire['BirthDateValuesValues'],
+): 'tooYoung' | 'tooOld' | undefined {
+  const { Minimum = 0, Maximum = 120 } = limitsOf(card);
+  const { Year, Month, Day } =
+    typeof birthday === 'object' ? birthday : { Year: NaN, Month: 1, Day: 1 };
+  const today = parkDay(Date.now());
+  const isBefore = today.month < Month || (today.month === Month && today.day < Day);
+  const age = today.year - Year - (isBefore ? 1 : 0);
+  // Without a birthday, only cards for everybody are possible.
+  if (Minimum > 0 && !(age >= Minimum)) return 'tooYoung';
+  return Maximum < 120 && !(age <= Maximum) ? 'tooOld' : undefined;
+}
+
+/** Notes about a card, by their numbers in the app. */
+const NEEDS_HOLDER = 0;
+const BEGINS_LATER = 1;
+
+/** Whether the card can be used already, and whether it can no longer. */
+export const hasBegun = ({ MembershipDetails }: ProfilePassWire) =>
+  readServerDate(MembershipDetails?.ActiveFromDate ?? serverDate(0)) <= Date.now();
+export const hasEnded = ({ ValidUntil }: ProfilePassWire) =>
+  ValidUntil !== undefined && readServerDate(ValidUntil) < Date.now();
+
+/** A season card as a member's app gets it: with all that follows from its kind and its dates. */
+export function cardIn(
+  card: ProfilePassWire,
+  member: ContactWire | undefined,
+  language: Language,
+): ProfilePassWire {
+  const { ValidUntil, MembershipDetails: details = {} } = card;
+  const kind = passRowOf(card.Kind);
+  const notes = hasBegun(card) ? [] : [BEGINS_LATER];
+  const price = seasonCardRows.find((row) => row.kind === card.Kind)?.monthly;
+  return {
+    ...card,
+    KindType: kind?.kindType,
+    PassType: kind?.title[language],
+    AppBarcodeImageType: kind?.face,
+    IsExpired: hasEnded(card),
+    IsValid: hasBegun(card) && !hasEnded(card),
+    // Without the card, nobody could cancel its payments.
+    CanRemove: !details.CanUnsubscribe,
+    PriceDetails:
+      price === undefined
+        ? undefined
+        : {
+            Price: kroner[language].replace('{n}', String(price)),
+            PriceDescription: aMonth[language].replace('{n}', String(price)),
+          },
+    MembershipDetails: {
+      ...details,
+      AgeLimits: limitsOf(card),
+      CanAssignToSelf: !ageFault(card, member?.BirthDateValuesValues),
+      ProductPromoImageUrl: `/media/${kind?.picture}.jpg`,
+      RecommendedActionCardInfo: details.HasUser ? notes : [NEEDS_HOLDER],
+      ShowActiveFromDate: !hasBegun(card),
+      ActiveFromDate: dayText(details.ActiveFromDate),
+      ExpiryDateString: dayText(ValidUntil),
+      SubscriptionNextPayment: dayText(details.SubscriptionNextPayment),
+      SubscriptionStatus: states.find(({ da }) => da === details.SubscriptionStatus)?.[language],
+      SubscriptionWouldTerminateAt: ValidUntil,
+    },
+  };
+}

@@ -1,0 +1,122 @@
+import type { ProfileWire } from '../src/features/member/profile/profileWire';
+
+import { contentId } from './content/contentId';
+import { createPark } from './createPark';
+
+const DAY = 24 * 60 * 60_000;
+
+beforeEach(() => jest.useFakeTimers({ now: Date.parse('2027-06-12T12:00+02:00') }));
+afterEach(() => jest.useRealTimers());
+
+/** A park with somebody who sends requests as a member. */
+function openPark() {
+  const park = createPark();
+  async function ask<Data>(path: string, body: object = {}, headers: Record<string, string> = {}) {
+    const request = { method: 'POST', url: path, headers, body: JSON.stringify(body) };
+    const answer = JSON.parse(String((await park.handle(request)).body)) as { Data: Data };
+    return answer.Data;
+  }
+  function logIn(email: string) {
+    const logintoken = park.accounts.logIn(park.accounts.find(email)!).LoginToken!;
+    const send = <Data>(path: string, body?: object, basketid = '') =>
+      ask<Data>(path, body, { logintoken, basketid });
+    return {
+      send,
+      cards: async () => {
+        const { Profile } = await send<{ Profile: ProfileWire }>(
+          '/MitVelora/AccountApp/GetProfile',
+        );
+        return { hasZul: Profile?.HasZul, cards: Profile?.AddedPasses ?? [] };
+      },
+      async pay(basketid: string) {
+        const form = { Email: 'anna@velora.test', EmailPermission: true };
+        const checkout = '/AppShop/AppShopCheckout';
+        await send(`${checkout}/PostDeliveryInformationApp`, { Form: form }, basketid);
+        await send(`${checkout}/StartPaymentApp`, { PaymentMethod: 'CreditCard' }, basketid);
+        await park.handle({
+          method: 'GET',
+          url: '/pages/app/purchaseRedirect?transactionId=payment-1',
+        });
+        const paid = { TransactionId: 'payment-1' };
+        await send('/WebShop/AppShopCheckout/PlaceOrderApp', paid, basketid);
+        await jest.advanceTimersByTimeAsync(5000);
+      },
+    };
+  }
+  return { park, logIn };
+}
+
+test('a family gets the season cards that it bought, with Zul, and can cancel also a card that it sent away', async () => {
+  const { park, logIn } = openPark();
+  const anna = logIn('anna@velora.test');
+  const shop = '/AppShop/AppShopMembershipBasket';
+  const { Basket } = await anna.send<{ Basket: { EncryptedId: string } }>(`${shop}/InitBasket`);
+  const wanted = { junior: 2, plain: 1, gold: 1 };
+  const ProductQuantities = Object.entries(wanted).map(([name, Quantity]) => ({
+    ProductId: contentId(`season-card-${name}`),
+    Quantity,
+  }));
+  const changed = { Basket: { ProductQuantities, SubscriptionValidFromSelectorValue: 1 } };
+  await anna.send(`${shop}/UpdateMembershipBasket`, changed, Basket.EncryptedId);
+  await anna.pay(Basket.EncryptedId);
+
+  const { cards, hasZul } = await anna.cards();
+  expect(cards.map((card) => card?.PassType)).toEqual([
+    'Juniorkort',
+    'Juniorkort',
+    'Velorakort',
+    'Guldkort',
+  ]);
+  expect(hasZul).toBe(true);
+  const [junior] = cards;
+  expect(junior).toMatchObject({
+    CanRemove: false,
+    MembershipDetails: {
+      ActiveFromDate: '12.06.2027',
+      AgeLimits: { Maximum: 11 },
+      SubscriptionNextPayment: '12.07.2027',
+      CanUnsubscribe: true,
+    },
+  });
+
+  const gold = cards[3]!.VisualId;
+  const mother = {
+    PassOverviewEmail: 'mor@velora.test',
+    PassOverviewRepeatEmail: 'mor@velora.test',
+  };
+  await anna.send('/MitVelora/MyVeloraCardsApp/AssignCardToEmail', {
+    Form: { ...mother, PassOverviewVisualId: gold },
+  });
+  park.accounts.add({ firstName: 'Mor', lastName: '', email: 'mor@velora.test' });
+  const received = (await logIn('mor@velora.test').cards()).cards;
+  expect(received).toMatchObject([{ VisualId: gold, MembershipDetails: { HasUser: false } }]);
+  expect(received[0]?.PaymentMethodId).toBeUndefined();
+
+  await anna.send('/MitVelora/MitVeloraPassApp/RemovePaymentFromMembership', { VisualId: gold });
+  expect((await anna.cards()).cards[3]).toMatchObject({
+    CanRemove: true,
+    MembershipDetails: { SubscriptionStatus: 'Opsagt', ExpiryDateString: '12.06.2028' },
+  });
+});
+
+test('a ticket that was bought a month ahead gets its code two weeks before its day', async () => {
+  const { logIn } = openPark();
+  const anna = logIn('anna@velora.test');
+  const ProductId = contentId('day-adult');
+  const Values = { ProductId, Quantity: 1, Date: new Date(Date.now() + 30 * DAY).toISOString() };
+  const { Basket } = await anna.send<{ Basket: { EncryptedId: string } }>(
+    '/AppShop/AppShopBasket/ModifyBasket',
+    { Modifications: [{ Type: 'add', Values }] },
+  );
+  await anna.pay(Basket.EncryptedId);
+  const readTicket = async () => {
+    const profile = await anna.send<{ Profile: ProfileWire }>('/MitVelora/AccountApp/GetProfile');
+    return profile.Profile?.PrimaryContact?.Tickets?.[0];
+  };
+  expect(await readTicket()).toMatchObject({ TicketStatus: 'NotReady' });
+  await jest.advanceTimersByTimeAsync(17 * DAY);
+  expect(await readTicket()).toMatchObject({
+    TicketStatus: 'Unused',
+    BarcodeUrl: expect.stringContaining('/media/barcodes/'),
+  });
+});
