@@ -93,8 +93,8 @@ const tasks: Task[] = [
         assert.ok(uncovered >= 0);
       });
       await pins.nth(uncovered).tap();
-      const name = { da: 'Toilet', en: 'Toilets' }[language];
-      await page.getByRole('heading', { name, exact: true }).waitFor();
+      const name = { da: /^Toilet /, en: /^Toilets / }[language];
+      await page.getByRole('heading', { name }).waitFor();
     },
   },
   {

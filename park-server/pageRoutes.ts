@@ -1,15 +1,19 @@
 import { html, json } from './answers';
-import { terms } from './content/terms';
+import { CLOSED_DAYS } from './content/frontPage';
+import { events } from './content/programme';
 import type { ParkCall } from './createPark';
-import type { Both } from './parkTypes';
+import { parkDay, parkTime, readServerDate } from './parkTime';
+import type { Both, Language } from './parkTypes';
 import type { Route } from './routes';
+import { danishLabels } from './texts/danishLabels';
+import { englishLabels } from './texts/englishLabels';
 
 const texts: Record<string, { title: Both; body: Both }> = {
   practical: {
     title: { da: 'Praktisk information', en: 'Practical information' },
     body: {
-      da: '<h3>Åbningstider</h3><table><tr><td>Alle dage</td><td>10.00–22.30</td></tr><tr><td>Sidste tur</td><td>22.15</td></tr><tr><td>Billetter til i dag</td><td>indtil 21.00</td></tr></table><p>Enkelte dage er parken lukket. Appens forside viser tiden i dag.</p><h3>Sådan kommer du hertil</h3><p>Toget stopper ved hovedindgangen. Cykler står i tørvejr ved Skovporten.</p><h3>Kørestole og barnevogne</h3><p>Lån en kørestol gratis i Informationen. Alle stier har fast bund.</p>',
-      en: '<h3>Opening hours</h3><table><tr><td>Every day</td><td>10 am–10.30 pm</td></tr><tr><td>Last ride</td><td>10.15 pm</td></tr><tr><td>Tickets for today</td><td>until 9 pm</td></tr></table><p>The park is closed on a few days. The app’s front page shows today’s hours.</p><h3>How to get here</h3><p>The train stops at the main entrance. Bicycles stay dry at Wood Gate.</p><h3>Wheelchairs and prams</h3><p>Borrow a wheelchair for free at Information. All paths are firm.</p>',
+      da: '<h3>Åbningstider</h3><table><tr><td>Alle dage</td><td>10.00–22.30</td></tr><tr><td>Sidste tur</td><td>22.15</td></tr><tr><td>Billetter til i dag</td><td>indtil 21.00</td></tr></table><p>Parken er lukket {closed}.</p><h3>Sådan kommer du hertil</h3><p>Toget stopper ved hovedindgangen. Cykler står i tørvejr ved Skovporten.</p><h3>Kørestole og barnevogne</h3><p>Lån en kørestol gratis i Informationen. Alle stier har fast bund.</p>',
+      en: '<h3>Opening hours</h3><table><tr><td>Every day</td><td>10 am–10.30 pm</td></tr><tr><td>Last ride</td><td>10.15 pm</td></tr><tr><td>Tickets for today</td><td>until 9 pm</td></tr></table><p>The park is closed on {closed}.</p><h3>How to get here</h3><p>The train stops at the main entrance. Bicycles stay dry at Wood Gate.</p><h3>Wheelchairs and prams</h3><p>Borrow a wheelchair for free at Information. All paths are firm.</p>',
     },
   },
   groups: {
@@ -19,19 +23,22 @@ const texts: Record<string, { title: Both; body: Both }> = {
       en: '<p>With 20 people or more, entry is DKK 120 each.</p><h3>Food for everyone</h3><p>We’re happy to lay a long table for you. Please tell us a week ahead.</p><h3>How to book</h3><p>Write to <a href="mailto:hej@velora.test">hej@velora.test</a> and tell us how many you are and when you’re coming.</p>',
     },
   },
-  terms: { title: { da: 'Handelsbetingelser', en: 'Terms of sale' }, body: terms },
+  terms: {
+    title: { da: 'Handelsbetingelser', en: 'Terms of sale' },
+    body: { da: danishLabels.ShopTermsAndConditions, en: englishLabels.ShopTermsAndConditions },
+  },
+  seats: {
+    title: { da: 'De bedste pladser', en: 'The best seats' },
+    body: {
+      da: '<p>De tre forreste rækker foran Søscenen er jeres, til alle andre kan vælge.</p><p>Skriv til <a href="mailto:hej@velora.test">hej@velora.test</a>, hvor mange I er, så holder vi pladserne.</p>',
+      en: '<p>The first three rows at the Lake Stage are yours until everybody else may choose.</p><p>Write to <a href="mailto:hej@velora.test">hej@velora.test</a> and tell us how many you are, and we keep the seats for you.</p>',
+    },
+  },
   privacy: {
     title: { da: 'Persondatapolitik', en: 'Privacy policy' },
     body: {
       da: '<p>Vi gemmer kun det, vi skal bruge for at lukke dig ind, sende dine billetter og svare, når du skriver.</p><p>Du kan altid se, rette og slette dine oplysninger i appen.</p>',
       en: '<p>We keep only what we need to let you in, send your tickets and answer when you write.</p><p>You can always see, correct and delete your data in the app.</p>',
-    },
-  },
-  programme: {
-    title: { da: 'Hele programmet', en: 'The whole programme' },
-    body: {
-      da: '<p>Hver dag: morgenparade klokken 11, orkester klokken 15 og 17, akrobater klokken 18.30.</p><p>Koncerter på søen hver fredag klokken 20, og fyrværkeri om lørdagen.</p>',
-      en: '<p>Every day: parade at 11, orchestra at 3 and 5, acrobats at 6.30 pm.</p><p>Concerts on the lake every Friday at 8 pm, and fireworks on Saturdays.</p>',
     },
   },
 };
@@ -53,16 +60,44 @@ const shortLinks: Record<string, string> = {
   praktisk: '/pages/practical',
 };
 
-const isDanish = ({ query, headers }: ParkCall) =>
+const localeOf = { da: 'da-DK', en: 'en-GB' };
+const timeZone = 'Europe/Copenhagen';
+
+function closedDays(now: number, language: Language) {
+  const format = { timeZone, weekday: 'long', day: 'numeric', month: 'long' } as const;
+  const day = new Intl.DateTimeFormat(localeOf[language], format);
+  const days = CLOSED_DAYS.map((ahead) => day.format(parkTime(parkDay(now, ahead))));
+  return days.join({ da: ' og ', en: ' and ' }[language]);
+}
+
+/** Every event, with its next show. */
+function programme(now: number, language: Language) {
+  const format = { timeZone, dateStyle: 'full', timeStyle: 'short' } as const;
+  const time = new Intl.DateTimeFormat(localeOf[language], format);
+  const rows = events({ language, now }).map(({ IntroductionHeadline, ShowTimes }) => {
+    const starts = (ShowTimes ?? []).map((show) => readServerDate(show?.EventTimeStart ?? ''));
+    const next = starts.filter((start) => start >= now).sort((one, other) => one - other)[0];
+    return next === undefined ? '' : `<h3>${IntroductionHeadline}</h3><p>${time.format(next)}</p>`;
+  });
+  return webPage(
+    { da: 'Hele programmet', en: 'The whole programme' }[language],
+    rows.join(''),
+    language,
+  );
+}
+
+export const isDanish = ({ query, headers }: ParkCall) =>
   (query.get('language') ?? headers['accept-language'] ?? 'da').startsWith('da');
 
 /** Pages of the park's web site, and its short links. */
 export const pageRoutes: Record<string, Route> = {
+  'GET /pages/programme': (call) => programme(call.park.now(), isDanish(call) ? 'da' : 'en'),
   'GET /pages/': (call) => {
     const page = texts[call.path.split('/').at(-1) ?? ''];
     const language = isDanish(call) ? 'da' : 'en';
     if (!page) return html('Not found', 404);
-    return webPage(page.title[language], page.body[language], language);
+    const body = page.body[language].replace('{closed}', closedDays(call.park.now(), language));
+    return webPage(page.title[language], body, language);
   },
   'GET /links/resolve': ({ query, origin }) => {
     const name = (query.get('url') ?? '').split(/[?#]/)[0]?.split('/').at(-1) ?? '';

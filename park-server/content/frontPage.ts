@@ -151,11 +151,11 @@ export const experiences = (asked: Asked): InAppExperienceWire[] => {
         'tile-lanterns',
         'lantern',
         { da: 'Lanterner', en: 'Lanterns' },
-        'app:100',
+        intro?.Link ?? '',
       ),
       IntroScene: { ...intro, Id: contentId('experience-intro'), Link: '' },
     },
-    tile('upgrade', 'tile-ride-pass', 'ticket', { da: 'Turpas', en: 'Ride pass' }, 'app:606'),
+    tile('upgrade', 'tile-ride-pass', 'ticket', { da: 'Turpas', en: 'Ride pass' }, 'app:600'),
   ];
 };
 

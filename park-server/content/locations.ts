@@ -33,8 +33,19 @@ const row = (
   lead: { da: da[1], en: en[1] },
 });
 
+/** "Toilets" and "By the lake, with …" become "Toilets by the lake". */
+const namePlace = (what: string, lead: string) =>
+  `${what} ${lead.charAt(0).toLowerCase()}${lead.slice(1).split(/[,.]/)[0]}`;
+
 const toilet = (name: string, at: Spot, da: string, en: string) =>
-  row('toilet', `toilet-${name}`, at, 'signpost', ['Toilet', da], ['Toilets', en]);
+  row(
+    'toilet',
+    `toilet-${name}`,
+    at,
+    'signpost',
+    [namePlace('Toilet', da), da],
+    [namePlace('Toilets', en), en],
+  );
 
 const cups = (name: string, at: Spot, da: string, en: string) =>
   row(
@@ -42,8 +53,8 @@ const cups = (name: string, at: Spot, da: string, en: string) =>
     `cups-${name}`,
     at,
     'cups',
-    ['Genbrugsbægre', `${da} Få panten tilbage her.`],
-    ['Reusable cups', `${en} Get your deposit back here.`],
+    [namePlace('Genbrugsbægre', da), 'Få panten tilbage her.'],
+    [namePlace('Reusable cups', en), 'Get your deposit back here.'],
   );
 
 /** All places except rides and restaurants. */
@@ -110,16 +121,16 @@ export const locationRows: readonly LocationRow[] = [
     'atm-gate',
     [18, -146],
     'lantern-street',
-    ['Kontantautomat', 'Ved hovedindgangen.'],
-    ['Cash Machine', 'By the main entrance.'],
+    ['Kontantautomat ved hovedindgangen', 'Også til udenlandske kort.'],
+    ['Cash Machine by the main entrance', 'Takes foreign cards, too.'],
   ),
   row(
     'atm',
     'atm-games',
     [62, -112],
     'lantern-street',
-    ['Kontantautomat', 'Ved spillene.'],
-    ['Cash Machine', 'By the games.'],
+    ['Kontantautomat ved spillene', 'Også til udenlandske kort.'],
+    ['Cash Machine by the games', 'Takes foreign cards, too.'],
   ),
   row(
     'information',

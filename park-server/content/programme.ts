@@ -59,9 +59,9 @@ export const events = (asked: Asked): EventWire[] =>
       EventImportant: null,
       EventPrice1Title: row.price ? { da: 'Billet', en: 'Ticket' }[language] : '',
       EventPrice1Comment: row.price
-        ? ''
+        ? { da: 'Købes ved indgangen', en: 'Sold at the door' }[language]
         : { da: 'Gratis, når du er i parken', en: 'Free once you are in the park' }[language],
-      EventPrice1Url: row.price ? 'app:600' : '',
+      EventPrice1Url: '',
       EventPrice1Lowest: String(row.price?.[0] ?? 0),
       EventPrice1Highest: String(row.price?.[1] ?? 0),
       EventPeriodTextComment: null,

@@ -2,11 +2,13 @@ import type {
   BookingPlaceWire,
   FreeTablesWire,
 } from '../../src/features/food/booking/tableBookingWire';
-import { json } from '../answers';
-import { webPage } from '../pageRoutes';
+import { html, json } from '../answers';
+import { isDanish, webPage } from '../pageRoutes';
+import { parkDay } from '../parkTime';
 import type { Route } from '../routes';
 
 import { foodRows, type FoodRow } from './foodRows';
+import { CLOSED_DAYS } from './frontPage';
 import { TABLE_BOOKING_TOKEN } from './settings';
 
 const bookable = foodRows.filter((row) => row.bookable);
@@ -42,6 +44,8 @@ const words = {
     terrace: 'på terrassen',
     book: 'Book bordet',
     thanks: 'Tak! Bordet er jeres.',
+    phone: 'Bestil bord på telefon',
+    cancel: 'Kan I ikke komme? Ring',
   },
   en: {
     table: 'Table for',
@@ -49,21 +53,34 @@ const words = {
     terrace: 'on the terrace',
     book: 'Book the table',
     thanks: 'Thank you! It’s yours.',
+    phone: 'Book a table by phone:',
+    cancel: 'Can’t make it? Call',
   },
 };
 
 const buttonStyle =
   'border:0;border-radius:24px;background:#ad9260;color:#fff;font:17px Georgia;padding:14px 28px';
 
+const halfHours = Array.from({ length: 48 }, (_, half) =>
+  [Math.floor(half / 2), (half % 2) * 30].map((part) => String(part).padStart(2, '0')).join(':'),
+);
+
+const phoneLink = ({ phone }: FoodRow) =>
+  `<a href="tel:+45${phone.replaceAll(' ', '')}">${phone}</a>`;
+
 /** The booking service for tables. It belongs to another company, so its format is different. */
 export const tableRoutes: Record<string, Route> = {
-  'GET /tables/availability': ({ query, headers, origin }) => {
+  'GET /tables/availability': ({ park, query, headers, origin }) => {
     const answer = (reply: FreeTablesWire) => json(reply);
     if (headers['authorization'] !== `Bearer ${TABLE_BOOKING_TOKEN}`) {
       return json({ error: 'Unknown token' });
     }
     const persons = Number(query.get('Persons'));
-    const arrivals = (query.get('Arrival') ?? '').split(',');
+    const isClosed = CLOSED_DAYS.some((days) => {
+      const { year, month, day } = parkDay(park.now(), days);
+      return query.get('Date') === [month, day, year].join('/');
+    });
+    const arrivals = isClosed ? [] : (query.get('Arrival') ?? '').split(',');
     const places = bookable.map((row, index): BookingPlaceWire => {
       const about = `id=${tokenOf(row)}&persons=${persons}&date=${query.get('Date')}`;
       const page = `${origin}/tables/book?${about}`;
@@ -99,9 +116,20 @@ export const tableRoutes: Record<string, Route> = {
     return answer({ available_places: places });
   },
 
+  /** The web sites of the restaurants that have one. */
+  'GET /restaurants/': (call) => {
+    const place = foodRows.find(({ name }) => name === call.path.split('/').at(-1));
+    if (!place) return html('Not found', 404);
+    const language = isDanish(call) ? 'da' : 'en';
+    const booking = `${words[language].phone} ${phoneLink(place)}.`;
+    const texts = [place.lead[language], ...place.text[language], booking];
+    const body = texts.map((text) => `<p>${text}</p>`).join('');
+    return webPage(place.title[language], body, language);
+  },
+
   'GET /tables/book': ({ query }) => {
     const language = query.get('lang') === 'en' ? 'en' : 'da';
-    const { table, at, terrace, book, thanks } = words[language];
+    const { table, at, terrace, book, thanks, cancel } = words[language];
     const place = bookable.find((row) => tokenOf(row) === query.get('id'));
     if (!place) return webPage('404', '');
     // Only digits, ":", "/" and "-" from the URL are shown, so that it cannot add HTML.
@@ -109,12 +137,17 @@ export const tableRoutes: Record<string, Route> = {
     const time = read('time') && ` ${at} ${read('time')}`;
     const area = read('terrace') && `, ${terrace}`;
     const wish = `<p>${table} ${read('persons')}, ${read('date')}${time}${area}</p>`;
-    const hidden = ['id', 'lang', 'persons', 'date', 'time', 'terrace'].map((name) => {
+    const options = halfHours.filter((time) => isServed(place, time));
+    const choice = `<select name="time" aria-label="${at}" style="font:17px Georgia;padding:12px">${options.map((option) => `<option>${option}</option>`).join('')}</select> `;
+    const known = ['id', 'lang', 'persons', 'date', 'terrace', ...(time ? ['time'] : [])];
+    const hidden = known.map((name) => {
       const value = name === 'id' ? tokenOf(place) : name === 'lang' ? language : read(name);
       return `<input type="hidden" name="${name}" value="${value}">`;
     });
-    const form = `<form>${hidden.join('')}<button style="${buttonStyle}" name="done" value="1">${book}</button></form>`;
-    const end = query.has('done') ? `<h3>${thanks}</h3>` : form;
+    const form = `<form>${hidden.join('')}${time ? '' : choice}<button style="${buttonStyle}" name="done" value="1">${book}</button></form>`;
+    const end = query.has('done')
+      ? `<h3>${thanks}</h3><p>${cancel} ${phoneLink(place)}.</p>`
+      : form;
     return webPage(place.title[language], wish + end, language);
   },
 };

@@ -41,6 +41,15 @@ export function createRidePhotos(now: () => number) {
 
   const dayOf = ({ daysAgo }: RidePhotoRow) => parkDay(now(), -daysAgo);
 
+  /** When each photo was taken. A time that is still to come becomes the time of the first look. */
+  const firstLooks = new Map<string, number>();
+  function takenAt(row: RidePhotoRow) {
+    const time = parkTime(dayOf(row), ...row.time);
+    const look = firstLooks.get(`${row.code} ${time}`) ?? now();
+    firstLooks.set(`${row.code} ${time}`, look);
+    return Math.min(time, look);
+  }
+
   function toWire(row: RidePhotoRow, { bought, passes }: Album, language: Language): RidePhotoWire {
     const picture = `/media/${row.picture}.jpg`;
     const ActiveDate = serverDate(parkTime(dayOf(row)));
@@ -55,7 +64,7 @@ export function createRidePhotos(now: () => number) {
       DownloadUrl: isOpen ? `${picture}?photo=${row.code}` : null,
       Site: siteOf(row, language),
       ActiveDate,
-      TakenAt: serverDate(Math.min(parkTime(dayOf(row), ...row.time), now())),
+      TakenAt: serverDate(takenAt(row)),
       ValidUntil: serverDate(parkTime(parkDay(now(), KEPT_DAYS - row.daysAgo), 12)),
       IsVideo: row.isVideo ?? false,
     };

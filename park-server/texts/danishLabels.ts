@@ -25,7 +25,7 @@ export const danishLabels = {
     'Jeg accepterer <a href="app:900">vilkårene for MitVelora</a>.',
   PurchaseLoginBody: 'Log ind, så ligger dine billetter klar i appen.',
   PurchaseLoginSkip: 'Køb uden konto',
-  PurchaseCreateAccountBody: 'Opret en konto, så ligger dine billetter klar i appen.',
+  PurchaseCreateAccountBody: 'Opret en konto, så ligger dit køb klar i appen.',
   PurchaseCreateAccountSkip: 'Køb uden konto',
   CreateProfileAddInformationHeader: 'Lidt mere om\u00a0dig',
   CreateProfileAddInformationContinue: 'Gem',
@@ -40,7 +40,7 @@ export const danishLabels = {
   MitVeloraSettingsSectionPurchases: 'Køb og betaling',
   DeleteProfileHeaderTitle: 'Vil du slette din konto?',
   DeleteProfileDescription:
-    'Så forsvinder dine kort, billetter og turfotos fra appen, og vi kan ikke hente dem tilbage.',
+    'Så forsvinder dine kort, billetter og turfotos fra appen, og vi kan ikke hente dem tilbage. Betaler du for et årskort, så opsig det først.',
   DeleteProfileButton: 'Slet konto',
   DeleteProfileDisclaimer: 'Dit trykte årskort virker stadig i parken.',
   ConfirmDeleteProfileHeaderTitle: 'Er du helt sikker?',
@@ -62,7 +62,7 @@ export const danishLabels = {
   RemoveAllPermissionsButton: 'Sig nej til alt',
   AlertRemoveAllPermissionsTitle: 'Vil du sige nej til alt?',
   AlertRemoveAllPermissionsBody:
-    'Så skriver vi ikke til dig mere, heller ikke når dit årskort skal fornyes. Har du Zul, mister du dine fordele.',
+    'Så skriver vi ikke til dig mere, heller ikke når dit årskort skal fornyes. Er du i Zul eller blandt teatrets venner, slutter det også.',
   AlertRemoveAllPermissionsCancelButton: 'Behold dem',
   AlertRemoveAllPermissionsConfirmButton: 'Sig nej til alt',
   AlertRemoveAllPermissionsTumleTitle: 'Det gælder også børneklubben',
@@ -139,7 +139,8 @@ export const danishLabels = {
   SingleRideShareTicket: 'Del billet',
   SingleRideShareTitle: 'En billet til Velora',
   SingleRideShareMessage: 'Her er en billet til dig. Vis koden, når du skal bruge den i Velora.',
-  ShareTicketDisclaimer: 'Billetten gælder for én. Den første, der viser koden, får den.',
+  ShareTicketDisclaimer:
+    'Del kun med dem, der skal bruge billetten. Den første, der viser koden, får den.',
   SwipeRideTicketUsageDescription: 'Vent med at bruge billetten, til du står ved forlystelsen.',
   SwipeRideTicketValidUntil: 'Brugt den',
   SwipeRideTicketActivateButtonTitle: 'Brug billet',
@@ -247,10 +248,11 @@ export const danishLabels = {
   AppShopContinueVeloraPass: 'Køb årskort',
   AppShopEmailProductAlertTitle: 'Er I mange?',
   AppShopEmailProductAlertDescription:
-    'Køber du flere end 10 billetter, sender vi dem til dig på mail.',
+    'Køber du flere end 10 billetter, sender vi dem til dig på mail. Er I mindst 20, er det billigere at bestille under Grupper i shoppen.',
   AppShopEmailProductAccept: 'OK',
   AppShopExpiredOrderlineTitle: 'Datoen er gået',
-  AppShopExpiredOrderlineDescription: 'Fjern de her billetter fra kurven, eller vælg en ny dag.',
+  AppShopExpiredOrderlineDescription:
+    'Fjern de her billetter fra kurven, og køb nye til en anden dag.',
   AppShopExpiredOrderlineCloseButton: 'Til kurven',
 
   AppShopBasketTitle: 'Din kurv',
@@ -301,7 +303,7 @@ export const danishLabels = {
   PurchaseRecieptEmailTickets: 'I er mange, så billetterne kommer på mail.',
   PurchaseRecieptEmailButton: 'Gå til MitVelora',
   PurchaseReceiptConfirmEmailText:
-    'Vi har sendt en mail til {placeholder.email}. Tryk på linket i den, så ligger dine billetter i appen.',
+    'Vi har sendt en mail til {placeholder.email}. Tryk på linket i den, så ligger dit køb i appen.',
   PurchaseReceiptConfirmEmailButtonOpenMailApp: 'Åbn din mail',
   PurchaseReceiptNotLoggedInText: 'Vi har sendt dine billetter til {placeholder.email}.',
   PurchaseReceiptNotLoggedInButtonOpenMailApp: 'Åbn din mail',
@@ -637,7 +639,8 @@ export const danishLabels = {
   AppConfirmHideMembershipButtonNo: 'Nej',
   AppReviewAskMeLater: 'Spørg mig senere',
   AppReviewWouldYouLikeToRateUs: 'Vil du give os nogle stjerner?',
-  AppReviewWeAreSorryToHearThat: 'Det er vi kede af. Hvad kan vi gøre bedre?',
+  AppReviewWeAreSorryToHearThat:
+    'Det er vi kede af. Hvad kan vi gøre bedre? Skriv din e-mail, hvis du vil have svar.',
   AppReviewYourDescription: 'Skriv til os her',
   AppReviewSend: 'Send',
   AppReviewNoThankYou: 'Nej tak',

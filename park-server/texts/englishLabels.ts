@@ -24,7 +24,7 @@ export const englishLabels = {
   MitVeloraCreateAccountTermsAndConditions: 'I accept the <a href="app:900">MitVelora terms</a>.',
   PurchaseLoginBody: 'Log in and your tickets will be waiting in the app.',
   PurchaseLoginSkip: 'Buy without an account',
-  PurchaseCreateAccountBody: 'Create an account and your tickets will be waiting in the app.',
+  PurchaseCreateAccountBody: 'Create an account and what you buy will be waiting in the app.',
   PurchaseCreateAccountSkip: 'Buy without an account',
   CreateProfileAddInformationHeader: 'A little more about you',
   CreateProfileAddInformationContinue: 'Save',
@@ -39,7 +39,7 @@ export const englishLabels = {
   MitVeloraSettingsSectionPurchases: 'Purchases and payment',
   DeleteProfileHeaderTitle: 'Delete your account?',
   DeleteProfileDescription:
-    'Your cards, tickets and ride photos will leave the app, and we can’t bring them back.',
+    'Your cards, tickets and ride photos will leave the app, and we can’t bring them back. If you pay for a season card, cancel it first.',
   DeleteProfileButton: 'Delete account',
   DeleteProfileDisclaimer: 'Your printed season card still works in the park.',
   ConfirmDeleteProfileHeaderTitle: 'Are you quite sure?',
@@ -61,7 +61,7 @@ export const englishLabels = {
   RemoveAllPermissionsButton: 'Say no to everything',
   AlertRemoveAllPermissionsTitle: 'Say no to everything?',
   AlertRemoveAllPermissionsBody:
-    'We’ll stop writing to you, even when your season card needs renewing. If you have Zul, you’ll lose your benefits.',
+    'We’ll stop writing to you, even when your season card needs renewing. If you’re in Zul or a friend of the theatre, that ends too.',
   AlertRemoveAllPermissionsCancelButton: 'Keep them',
   AlertRemoveAllPermissionsConfirmButton: 'Say no to everything',
   AlertRemoveAllPermissionsTumleTitle: 'This includes the children’s club',
@@ -139,7 +139,8 @@ export const englishLabels = {
   SingleRideShareTicket: 'Share ticket',
   SingleRideShareTitle: 'A ticket to Velora',
   SingleRideShareMessage: 'Here’s a ticket for you. Show the code when you use it at Velora.',
-  ShareTicketDisclaimer: 'The ticket is good for one person. Whoever shows the code first gets it.',
+  ShareTicketDisclaimer:
+    'Only share it with whoever will use the ticket. The first to show the code gets it.',
   SwipeRideTicketUsageDescription: 'Wait until you’re at the ride before you use the ticket.',
   SwipeRideTicketValidUntil: 'Used on',
   SwipeRideTicketActivateButtonTitle: 'Use ticket',
@@ -248,11 +249,11 @@ export const englishLabels = {
   AppShopContinueVeloraPass: 'Buy season card',
   AppShopEmailProductAlertTitle: 'A big group?',
   AppShopEmailProductAlertDescription:
-    'If you buy more than 10 tickets, we’ll send them to you by email.',
+    'If you buy more than 10 tickets, we’ll send them to you by email. With 20 people or more, it’s cheaper to book under Groups in the shop.',
   AppShopEmailProductAccept: 'OK',
   AppShopExpiredOrderlineTitle: 'The date has passed',
   AppShopExpiredOrderlineDescription:
-    'Remove these tickets from your basket, or choose another day.',
+    'Remove these tickets from your basket, and buy new ones for another day.',
   AppShopExpiredOrderlineCloseButton: 'To basket',
 
   AppShopBasketTitle: 'Your basket',
@@ -304,7 +305,7 @@ export const englishLabels = {
   PurchaseRecieptEmailTickets: 'That’s a lot of tickets, so we’re sending them by email.',
   PurchaseRecieptEmailButton: 'Go to MitVelora',
   PurchaseReceiptConfirmEmailText:
-    'We’ve sent an email to {placeholder.email}. Tap the link in it, and your tickets will be in the app.',
+    'We’ve sent an email to {placeholder.email}. Tap the link in it, and what you bought will be in the app.',
   PurchaseReceiptConfirmEmailButtonOpenMailApp: 'Open your email',
   PurchaseReceiptNotLoggedInText: 'We’ve sent your tickets to {placeholder.email}.',
   PurchaseReceiptNotLoggedInButtonOpenMailApp: 'Open your email',
@@ -646,7 +647,8 @@ export const englishLabels = {
   AppConfirmHideMembershipButtonNo: 'No',
   AppReviewAskMeLater: 'Ask me later',
   AppReviewWouldYouLikeToRateUs: 'Would you give us some stars?',
-  AppReviewWeAreSorryToHearThat: 'We’re sorry to hear that. What can we do better?',
+  AppReviewWeAreSorryToHearThat:
+    'We’re sorry to hear that. What can we do better? Add your email address if you’d like an answer.',
   AppReviewYourDescription: 'Write to us here',
   AppReviewSend: 'Send',
   AppReviewNoThankYou: 'No thanks',
