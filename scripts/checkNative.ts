@@ -86,6 +86,22 @@ const questions = {
   requestAlwaysAuthorization: 'NSLocationAlwaysAndWhenInUseUsageDescription',
 };
 
+/**
+ * Apple refuses an app in which one of these is compiled without its privacy manifest. From
+ * https://developer.apple.com/support/third-party-SDK-requirements, without those for other frameworks
+ * than React Native.
+ */
+const sdksWithManifest = `
+  Abseil AFNetworking Alamofire AppAuth BoringSSL openssl_grpc Charts DKImagePickerController
+  DKPhotoGallery FBAEMKit FBLPromises FBSDKCoreKit FBSDKCoreKit_Basics FBSDKLoginKit FBSDKShareKit
+  FirebaseABTesting FirebaseAuth FirebaseCore FirebaseCoreDiagnostics FirebaseCoreExtension
+  FirebaseCoreInternal FirebaseCrashlytics FirebaseDynamicLinks FirebaseFirestore FirebaseInstallations
+  FirebaseMessaging FirebaseRemoteConfig FMDB GoogleDataTransport GoogleSignIn GoogleToolboxForMac
+  GoogleUtilities grpcpp GTMAppAuth GTMSessionFetcher hermes IQKeyboardManager IQKeyboardManagerSwift
+  Kingfisher leveldb Lottie MBProgressHUD nanopb OneSignal OneSignalCore OneSignalExtension
+  OneSignalOutcomes OpenSSL OrderedSet Promises Protobuf Reachability RealmSwift RxCocoa RxRelay RxSwift
+  SDWebImage SnapKit Starscream SVProgressHUD SwiftyGif SwiftyJSON Toast`.match(/\w+/g);
+
 /** The apps that an iPhone may check for: telephone, store and payment apps. */
 const iosApps = ['tel', 'itms-apps', 'mobilepay', 'vipps'];
 
@@ -173,6 +189,7 @@ const readPlist = (path: string) =>
   plist.parse(readFileSync(path, 'utf8')) as Record<string, unknown>;
 
 type Linked = {
+  configuration?: { buildFromSource?: string[] };
   modules: {
     packageName: string;
     projects?: { sourceDir: string }[];
@@ -193,7 +210,9 @@ async function readLinks(folder: string, platform: 'ios' | 'android') {
     run(folder, autolinking, 'resolve', ...exclude, '--json', '--platform', platform),
     run(folder, autolinking, 'react-native-config', '--json', '--platform', platform),
   ]);
-  const { modules } = JSON.parse(expo) as Linked;
+  const { modules, configuration } = JSON.parse(expo) as Linked;
+  const isBuilt = (name: string) =>
+    configuration?.buildFromSource?.some((each) => RegExp(`^${each}$`).test(name));
   const { dependencies } = JSON.parse(reactNative) as LinkedReactNative;
   return {
     vendors: Object.keys(dependencies).filter((name) => vendors.includes(name)),
@@ -207,7 +226,37 @@ async function readLinks(folder: string, platform: 'ios' | 'android') {
       ...modules.flatMap(({ pods = [] }) => pods.map((pod) => pod.podspecDir)),
       ...Object.values(dependencies).map((each) => each.root),
     ],
+    /** Packages of which the build takes the compiled frameworks, if they bring some. */
+    compiled: [
+      ...modules.map((each) => each.packageName).filter((name) => !isBuilt(name)),
+      ...Object.keys(dependencies),
+    ].map((name) => join(root, 'node_modules', name)),
   };
+}
+
+/**
+ * Checks the compiled frameworks in the packages, but not those that CocoaPods downloads on the Mac. If
+ * one lacks its manifest, name its package in `buildFromSource` in package.json: its source has one.
+ */
+async function checkFrameworks(name: string, packages: string[]) {
+  const paths = packages.flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter((path) => /\.(xcframework|tar\.gz)$/.test(path))
+      .map((path) => join(folder, path)),
+  );
+  const readNames = async (path: string) =>
+    path.endsWith('.gz')
+      ? (await runFile('tar', ['-tzf', path], { maxBuffer: 64 * 1024 * 1024 })).stdout.split('\n')
+      : readdirSync(path, { recursive: true, encoding: 'utf8' });
+  const files = (await Promise.all(paths.map(readNames))).flat();
+  const hasFile = (sdk: string, file: string) =>
+    files.some((path) => path.includes(`${sdk}.framework`) && path.endsWith(file));
+  expect(`${name}: compiled frameworks are found`, hasFile('ExpoModulesCore', 'Info.plist'), true);
+  expect(
+    `${name}: compiled SDKs that lack Apple's privacy manifest`,
+    sdksWithManifest?.filter((sdk) => hasFile(sdk, sdk) && !hasFile(sdk, 'PrivacyInfo.xcprivacy')),
+    [],
+  );
 }
 
 /** Checks that the project has what Apple wants to know about the code of the linked packages. */
@@ -318,6 +367,7 @@ async function check(name: string, folder: string, expected: Expected) {
   const info = readPlist(join(folder, 'ios/Velora/Info.plist'));
   const entitlements = readPlist(join(folder, 'ios/Velora/Velora.entitlements'));
   checkForApple(name, folder, ios.pods);
+  await checkFrameworks(name, ios.compiled);
   const delegate = readFileSync(join(folder, 'ios/Velora/AppDelegate.swift'), 'utf8');
   test(
     'iPhone, window in a scene (without one, iOS 27 ends the app)',
