@@ -63,7 +63,11 @@ const lists = (types: DataType[], { onAskAll, onReply, onFailure }: ListSteps = 
     yield* call(receive, Object.assign({}, ...replies.map(({ data }) => data)) as AppDataWire);
     for (const { asked, data } of replies) {
       noteServerTimes(asked, data);
-      for (const { name } of asked) thisRun().listsLost.delete(name);
+      for (const { name, lastUpdated } of asked) {
+        thisRun().listsLost.delete(name);
+        // Lists that have not changed are new now, too.
+        if (flags.all && !(name in data)) lastUpdated.set(Date.now());
+      }
     }
   },
 });

@@ -38,6 +38,16 @@ test('a closed version keeps asking the server, and restarts when the park opens
   );
 });
 
+test('a closed version also opens again if the server needs longer than the app between its questions', async () => {
+  const app = createTestApp({ park: { moods: [{ path: 'GetData', delay: 12_000 }] } });
+  persistentStorage.killedVersions.set([getAppVersionNoBuildNumber()]);
+  app.park.lists.changeSettings(closed(false));
+  app.store.dispatch(setShowKillSwitch(true));
+  app.render(<KillSwitchScene />);
+  await app.advance(40_000);
+  expect(app.actions.map(({ type }) => type)).toContain('STARTUP_REQUEST');
+});
+
 test.each([
   ['a web address', 'help.example/android', 'https://help.example/android'],
   ['an address in the store', 'market://details?id=help', 'market://details?id=help'],

@@ -8,6 +8,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { linkRequest } from '@/navigation/links/linkActions';
 import { reloadActions } from '@/server/cache/reloadActions';
+import { isOnItsWay } from '@/server/requests/answerOrder';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -30,6 +31,8 @@ export const KillSwitchScene = memo(function KillSwitchScene() {
   useEffect(() => {
     if (!closed) return;
     const timer = setInterval(() => {
+      // A new check would end the one that still runs.
+      if (isOnItsWay('settings')) return;
       const isListed = persistentStorage.killedVersions
         .get()
         ?.includes(getAppVersionNoBuildNumber());

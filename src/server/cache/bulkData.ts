@@ -46,7 +46,7 @@ export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags
     .filter((name) => flags[name])
     .flatMap((name) => due.filter((type) => type.name === name));
   const wanted = named.length > 0 ? named : due;
-  const isWholeGroup = named.length === 0 && due.length === types.length;
+  const isWholeGroup = named.length === 0 && (flags['all'] || due.length === types.length);
   return [wanted.filter(knownTime), wanted.filter((type) => !knownTime(type))]
     .filter(({ length }) => length > 0)
     .map((asked) => {

@@ -21,6 +21,8 @@ import { thisRun } from './thisRun';
 export type DataRunFlags = Partial<Record<DataName, boolean>> & {
   /** Asks only for the park's lists, not for the visitor's own data. */
   refresh?: boolean;
+  /** Asks for all lists, also new ones. The server sends those that have changed. */
+  all?: boolean;
   /** Asks for nothing; puts all stored data into the store again. */
   resetup?: boolean;
 };

@@ -107,7 +107,7 @@ export function shouldFetchData(type: DataType, flags: DataFlags = {}): boolean 
   const due = isDue(type);
   if (!type.isList) return due;
   if (type.loggedInOnly && isLoggedOut()) return false;
-  return flags[type.name] ?? due;
+  return flags[type.name] ?? (flags['all'] || due);
 }
 
 /** Whether the app cannot be shown, because the phone has never received this type. */

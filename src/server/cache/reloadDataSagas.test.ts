@@ -2,6 +2,7 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { MINUTE } from '@/core/time/durations';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { reloadActions } from './reloadActions';
@@ -45,6 +46,23 @@ test('a reload of everything brings each list once, and also new events', async 
   await advanceClock(5000);
   expect(read.mock.calls.map(([, wanted]) => wanted)).toEqual([['events'], undefined]);
   expect(store.getState().event.events).toEqual([]);
+});
+
+test('the front page gets new content in the background, but no lists that have not changed', async () => {
+  const { store, park, loadData } = createTestApp();
+  await loadData();
+  await advanceClock(MINUTE);
+  park.lists.replace('events', []);
+  park.lists.replace('food', []);
+  const read = jest.spyOn(park.lists, 'read');
+  store.dispatch(reloadActions.reloadData(false));
+  await advanceClock(5000);
+  expect(read.mock.results.map(({ value }) => Object.keys(value as object))).toEqual([
+    ['events'],
+    ['food', 'events'],
+  ]);
+  expect(store.getState().event.events).toEqual([]);
+  expect(persistentStorage.foods.get()).toEqual([]);
 });
 
 test('a closed version reloads without vibration', async () => {

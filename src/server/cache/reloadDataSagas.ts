@@ -9,7 +9,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { dataSaga, resetDataSagas, type DataRunFlags } from './dataSaga';
 import type { loadListRequest, ReloadAction, ReloadActionTypes } from './reloadActions';
 
-const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
+const { lastUpdatedProfile, lastUpdatedZulBenefits, reloadOnStartup } = persistentStorage;
 
 /** A reload often follows a change, which the server needs a moment to process. */
 const SERVER_DELAY_MS = 1000;
@@ -20,14 +20,16 @@ function* reloadArea(flags: DataRunFlags) {
 }
 
 /**
- * The park's lists and the visitor's benefits. Separate reloads would each end with a vibration.
+ * The park's lists and the visitor's benefits. Separate reloads would each end with a vibration. In the
+ * background, only the lists that have changed are sent.
  */
-function* reloadAll() {
+function* reloadAll(inFull: boolean) {
   // The events come first, because while `reloadOnStartup` is set, each request brings all lists.
   yield* fork(() => resetDataSagas(['events'], { events: true }));
-  reloadOnStartup.set(true);
+  reloadOnStartup.set(inFull);
+  lastUpdatedZulBenefits.delete();
   try {
-    yield* all([resetDataSagas(['main']), resetDataSagas(['loyalty'])]);
+    yield* all([resetDataSagas(['main'], { all: true }), resetDataSagas(['loyalty'])]);
   } finally {
     // Also after an error: the next load must not fetch everything again.
     reloadOnStartup.set(false);
@@ -40,11 +42,13 @@ function* reloadProfile() {
   yield* call(dataSaga, { passInfo: true, passPriceInfo: false, profile: true });
 }
 
+type Reload = (withSpinner: boolean) => Generator;
+
 /** Runs a reload and then vibrates. Errors are only reported, not shown. */
-const withVibration = (name: string, reload: () => Generator) =>
-  function* () {
+const withVibration = (name: string, reload: Reload) =>
+  function* (withSpinner: boolean) {
     try {
-      yield* call(reload);
+      yield* call(reload, withSpinner);
       yield* call(haptic);
     } catch (error) {
       crashReporting.recordError(error, `Error reloading ${name}`);
@@ -52,11 +56,11 @@ const withVibration = (name: string, reload: () => Generator) =>
   };
 
 /** A new request of the same kind cancels the one before. */
-const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: () => Generator) => {
-  const quietly = withVibration(name, reload);
+const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: Reload) => {
+  const run = withVibration(name, reload);
   return takeLatest<ReloadAction>(type, function* ({ withSpinner }) {
-    if (withSpinner === false) yield* call(quietly);
-    else yield* call(showSpinnerBriefly, type, quietly);
+    if (withSpinner === false) yield* call(run, false);
+    else yield* call(showSpinnerBriefly, type, () => run(true));
   });
 };
 
