@@ -54,6 +54,7 @@ export const appStateService = {
     void thisRun().backgroundListeners.push({ host, callback }),
   /** Removes a listener that `addToBackgroundListener` has added. */
   removeToBackgroundListener: (host: string) => removeFirst(thisRun().backgroundListeners, host),
+  isInBackground: () => AppState.currentState === 'background',
   /** Resolves when the visitor sees the app. */
   waitForFront: () =>
     new Promise<void>((resolve) => {

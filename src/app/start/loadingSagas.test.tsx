@@ -110,6 +110,21 @@ test('a push token that arrives during the first load is sent after it', async (
   expect(park.phones.pushTokens).toEqual(['new']);
 });
 
+test('an app that a push message has started asks for nothing until the visitor opens it', async () => {
+  const show = (value: DocumentVisibilityState) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  show('hidden');
+  const { store, park } = start();
+  store.dispatch(startupRequest());
+  await advanceClock(60_000);
+  expect(park.log).toEqual([]);
+  show('visible');
+  await advanceClock();
+  expect(store.getState().ride.rides.length).toBeGreaterThan(0);
+});
+
 test('switching the server removes the login and the lists of the old one', async () => {
   const { store, actions } = start();
   persistentStorage.loginToken.set('secret');

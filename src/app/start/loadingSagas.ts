@@ -77,12 +77,13 @@ async function storeDeviceId() {
 }
 
 /**
- * Reads what is stored. A push message may start the app while the phone is locked and gives no
- * secrets: then waits until the visitor opens the app, and reads them again.
+ * Reads what is stored. A push message may start the app in the background, on thousands of phones at
+ * the same moment. The start then goes on, with its requests, when the visitor opens the app. A locked
+ * phone also gives its secrets only then.
  */
 async function readStore() {
   await setupData();
-  if (!hasUnreadData()) return;
+  if (!appStateService.isInBackground() && !hasUnreadData()) return;
   await appStateService.waitForFront();
   await setupData();
 }
