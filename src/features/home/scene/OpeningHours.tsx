@@ -15,12 +15,9 @@ import { condensed } from '@/ui/theme/fonts';
 export const OpeningHours = memo(function OpeningHours() {
   const { today, nextDay } = useOpeningHours();
   if (today) {
-    const { fromHour: from, untilHour: until } = today;
     return (
       <Line titleId="AppOpenTodayTitle">
-        {from !== undefined && until !== undefined ? (
-          <Hours {...today} fromHour={from} untilHour={until} />
-        ) : null}
+        <Hours {...today} />
       </Line>
     );
   }
@@ -34,13 +31,11 @@ export const OpeningHours = memo(function OpeningHours() {
 const Line = ({ titleId, children }: { titleId: TextId; children: ReactNode }) => (
   <View style={styles.box}>
     <TextView caps noPadding center role="heading" textId={titleId} colorId="white" font={title} />
-    {children && (
-      <View style={styles.row}>
-        <Img gold imageConfig={images.decorFleurLeft} />
-        {children}
-        <Img gold imageConfig={images.decorFleurRight} />
-      </View>
-    )}
+    <View style={styles.row}>
+      <Img gold imageConfig={images.decorFleurLeft} />
+      {children}
+      <Img gold imageConfig={images.decorFleurRight} />
+    </View>
   </View>
 );
 

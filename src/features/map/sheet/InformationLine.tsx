@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import type { OpeningHoursPeriod } from '@/features/park/openingHours/assembleOpeningHoursPeriods';
-import { getHoursToday } from '@/features/park/openingHours/openingHours';
+import { getCurrentHours } from '@/features/park/openingHours/openingHours';
 import { useOpeningHours } from '@/features/park/openingHours/useOpeningHours';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -23,8 +23,8 @@ function toTime(time: number) {
 /** Today's opening hours and the distance to a place, if known. */
 export function InformationLine({ periods, distance, isOutsidePark }: Props) {
   const getText = useGetText();
-  const { isClosed } = useOpeningHours();
-  const hours = getHoursToday(periods);
+  const { day, isClosed } = useOpeningHours();
+  const hours = getCurrentHours(periods, day);
   const times = hours && `${toTime(hours.from)} - ${toTime(hours.until)}`;
   const isNear = Boolean(distance) && distance !== Infinity;
   if (!times && !isNear) return null;
@@ -35,7 +35,7 @@ export function InformationLine({ periods, distance, isOutsidePark }: Props) {
           <Img imageConfig={images.mapOpeningHours} width={20} />
           <TextPlain
             size="medium"
-            text={isClosed(0) && !isOutsidePark ? getText('RideClosed') : times}
+            text={isClosed(day) && !isOutsidePark ? getText('RideClosed') : times}
           />
         </View>
       )}

@@ -11,18 +11,18 @@ import type { OpeningHoursPeriod } from './assembleOpeningHoursPeriods';
  */
 export type OpeningInterval = { from: number; until: number };
 
-type ParkHours = OpeningHoursEntry | undefined;
 type Hours = OpeningHoursPeriod['OpeningHourList'][number];
 
 /** By default, visitors can join the queue until 15 minutes before a ride closes. */
 const DEFAULT_MINUTES_BEFORE_CLOSE = 15;
-const DAYS_PER_WEEK = 7;
 
 const TIMES_PATTERN = /^(\d\d)\.(\d\d)-(\d\d)\.(\d\d)$/;
 
-const TODAY = 0;
-const YESTERDAY = -1;
-type Day = typeof TODAY | typeof YESTERDAY;
+/**
+ * The day whose hours apply now, counted from today: yesterday's apply until the park closes, which
+ * can be after midnight.
+ */
+export type CurrentDay = 0 | -1;
 
 /** The time now, in the form of an `OpeningInterval`. */
 export const getParkNow = () => Number(danishTimeAsUtc(new Date()));
@@ -31,23 +31,24 @@ export const getParkNow = () => Number(danishTimeAsUtc(new Date()));
 const isWithin = (moment: number, { from, until }: OpeningInterval) =>
   from <= moment && moment <= until;
 
-const getTime = (day: Day, hours: number, minutes: number) =>
-  (Math.floor(getParkNow() / DAY) + day) * DAY + hours * HOUR + minutes * MINUTE;
+const startOfParkDay = (time: number) => Math.floor(time / DAY) * DAY;
 
 /** A closing time earlier than the opening time means after midnight; "24" is midnight. */
 function toInterval(
-  day: Day,
-  [fromHour, fromMinute, untilHour, untilMinute]: number[],
+  midnight: number,
+  [fromHour = NaN, fromMinute = 0, untilHour = NaN, untilMinute = 0]: (number | undefined)[],
 ): OpeningInterval {
-  const from = getTime(day, (fromHour ?? NaN) % 24, fromMinute ?? 0);
-  const until = getTime(day, untilHour ?? NaN, untilMinute ?? 0);
+  const from = midnight + (fromHour % 24) * HOUR + fromMinute * MINUTE;
+  const until = midnight + untilHour * HOUR + untilMinute * MINUTE;
   return { from, until: until < from ? until + DAY : until };
 }
 
-function getHoursOn(day: Day, { WeekDay, Time }: Hours): OpeningInterval | undefined {
+function getHoursOn(day: CurrentDay, { WeekDay, Time }: Hours): OpeningInterval | undefined {
   const times = TIMES_PATTERN.exec(Time);
-  const weekDay = (new Date(getParkNow()).getUTCDay() + day + DAYS_PER_WEEK) % DAYS_PER_WEEK;
-  return times && WeekDay === weekDay ? toInterval(day, times.slice(1).map(Number)) : undefined;
+  const midnight = startOfParkDay(getParkNow()) + day * DAY;
+  return times && WeekDay === new Date(midnight).getUTCDay()
+    ? toInterval(midnight, times.slice(1).map(Number))
+    : undefined;
 }
 
 /** The periods that are valid on a day, such as 1 for tomorrow. */
@@ -60,49 +61,70 @@ export const getValidPeriods = (periods: readonly OpeningHoursPeriod[], daysAhea
 };
 
 /** In the order of the list. If hours overlap, the last ones apply. */
-const getIntervals = (periods: readonly OpeningHoursPeriod[], days: readonly Day[]) =>
+const getIntervals = (periods: readonly OpeningHoursPeriod[], day: CurrentDay) =>
   periods.flatMap(({ OpeningHourList }) =>
-    OpeningHourList.flatMap((hours) => days.flatMap((day) => getHoursOn(day, hours) ?? [])),
+    OpeningHourList.flatMap((hours) => getHoursOn(day, hours) ?? []),
   );
 
 /**
- * The opening hours that apply now, or else the next ones today, or else the last ones. Undefined if
- * the place has none for today.
+ * The opening hours of a place that apply now, or else the next ones on the current day, or else the
+ * last ones. Undefined if the place has none on that day.
  */
-export function getHoursToday(periods: readonly OpeningHoursPeriod[] = []) {
+export function getCurrentHours(periods: readonly OpeningHoursPeriod[] = [], day: CurrentDay) {
   const now = getParkNow();
-  const today = getValidPeriods(periods, TODAY)
-    .map((period) => getIntervals([period], [TODAY]))
-    .findLast(({ length }) => length > 0);
-  const later = today?.filter(({ from }) => from > now).sort((a, b) => a.from - b.from);
-  return today?.findLast((hours) => isWithin(now, hours)) ?? later?.[0] ?? today?.at(-1);
+  const getHours = (on: CurrentDay) =>
+    getValidPeriods(periods, on)
+      .map((period) => getIntervals([period], on))
+      .findLast(({ length }) => length > 0) ?? [];
+  const hours = getHours(day);
+  const later = hours.filter(({ from }) => from > now).sort((a, b) => a.from - b.from);
+  return (
+    // A place outside the park can close later than the park.
+    [...getHours(-1), ...hours].findLast((interval) => isWithin(now, interval)) ??
+    later[0] ??
+    hours.at(-1)
+  );
 }
 
-const getParkHours = ({ fromHour, fromMinute, untilHour, untilMinute }: OpeningHoursEntry) =>
-  toInterval(
-    TODAY,
-    [fromHour, fromMinute, untilHour, untilMinute].map((part) => Number(part ?? 0)),
-  );
+const toParkHours = (midnight: number, hours: OpeningHoursEntry) =>
+  toInterval(midnight, [hours.fromHour, hours.fromMinute, hours.untilHour, hours.untilMinute]);
 
-/** `parkHours` are today's; without them the park counts as closed. */
-export const isVeloraOpenNow = (parkHours: ParkHours): boolean =>
-  parkHours ? isWithin(getParkNow(), getParkHours(parkHours)) : false;
+/** False if the park's editors have cleared the hours, or set all to 0, because the park is closed. */
+export function hasHours(entry: OpeningHoursEntry): entry is Required<OpeningHoursEntry> {
+  const { from, until } = toParkHours(0, entry);
+  return from < until;
+}
+
+/** The park's hours on the day of the entry, if it is open now. */
+function getParkHoursNow(entry: OpeningHoursEntry | undefined) {
+  if (!entry) return undefined;
+  const opening = Number(danishTimeAsUtc(new Date(entry.date ?? NaN)));
+  const hours = toParkHours(startOfParkDay(opening), entry);
+  return isWithin(getParkNow(), hours) ? hours : undefined;
+}
+
+/** `parkHours` are those of the current day; without them the park counts as closed. */
+export const isVeloraOpenNow = (parkHours: OpeningHoursEntry | undefined) =>
+  getParkHoursNow(parkHours) !== undefined;
 
 type WithHours = {
   OpeningHoursPeriods?: readonly OpeningHoursPeriod[];
   BookMinutesBeforeClose?: number | null;
 };
 
-/** Whether a visitor can still queue for the ride. A ride without its own hours uses the park's. */
-export function isRideOpen(ride: WithHours, parkHours: ParkHours): boolean {
-  if (!parkHours) return false;
+/**
+ * Whether a visitor can still queue for the ride. A ride without its own hours uses the park's; the
+ * others close with the park, too, for example when a storm is coming.
+ */
+export function isRideOpen(ride: WithHours, parkHours: OpeningHoursEntry | undefined): boolean {
+  const park = getParkHoursNow(parkHours);
+  if (!park) return false;
   const now = getParkNow();
-  const periods = getValidPeriods(ride.OpeningHoursPeriods ?? [], TODAY);
-  const hours = periods.length
-    ? getIntervals(periods, [YESTERDAY, TODAY])
-    : [getParkHours(parkHours)];
+  const day = park.from < startOfParkDay(now) ? -1 : 0;
+  const periods = getValidPeriods(ride.OpeningHoursPeriods ?? [], day);
+  const hours = periods.length ? getIntervals(periods, day) : [park];
   const current = hours.findLast((interval) => isWithin(now, interval));
   if (!current) return false;
   const margin = (ride.BookMinutesBeforeClose ?? DEFAULT_MINUTES_BEFORE_CLOSE) * MINUTE;
-  return now <= current.until - margin;
+  return now <= Math.min(current.until, park.until) - margin;
 }

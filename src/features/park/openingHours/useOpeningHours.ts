@@ -1,7 +1,8 @@
 import { useAppSelector } from '@/core/store/hooks';
-import { getMinDate, startOfDay, startOfDayAhead, startOfNextDay } from '@/core/time/dates';
+import { getMinDate, startOfDayAhead } from '@/core/time/dates';
 import { useMinute } from '@/core/time/useMinute';
 
+import { hasHours, isVeloraOpenNow, type CurrentDay } from './openingHours';
 import { openingHoursSelector } from './openingHoursSlice';
 
 /**
@@ -10,22 +11,27 @@ import { openingHoursSelector } from './openingHoursSlice';
  */
 export function useOpeningHours() {
   const entries = useAppSelector(openingHoursSelector.entries);
-  const now = useMinute();
-  const today = startOfDay(now).getTime();
-  const tomorrow = startOfNextDay(now).getTime();
+  useMinute();
+  const openDays = entries.filter(hasHours);
+  const getHours = (daysAhead: number) => {
+    const from = startOfDayAhead(daysAhead).getTime();
+    const until = startOfDayAhead(daysAhead + 1).getTime();
+    // If the list has several entries for a day, the last one is used.
+    return openDays.findLast(({ date }) => date >= from && date < until);
+  };
+  const day: CurrentDay = isVeloraOpenNow(getHours(-1)) ? -1 : 0;
+  const tomorrow = startOfDayAhead(1).getTime();
   return {
-    // If the list has several entries for today, the last one is used.
-    today: entries.findLast(({ date = 0 }) => date >= today && date < tomorrow),
-    nextDay: getMinDate(entries.map(({ date = 0 }) => (date >= tomorrow ? date : null))),
+    day,
+    today: getHours(day),
+    nextDay: getMinDate(openDays.map(({ date }) => (date >= tomorrow ? date : null))),
     /**
      * Whether the park is closed on a day, such as 1 for tomorrow. After the last day that the server
      * has sent, this is not known.
      */
     isClosed: (daysAhead: number) => {
-      const from = startOfDayAhead(daysAhead).getTime();
-      const until = startOfDayAhead(daysAhead + 1).getTime();
-      const isKnown = entries.some(({ date = 0 }) => date >= until);
-      return isKnown && !entries.some(({ date = 0 }) => date >= from && date < until);
+      const midnight = startOfDayAhead(daysAhead).getTime();
+      return entries.some(({ date = 0 }) => date >= midnight) && !getHours(daysAhead);
     },
   };
 }

@@ -1,5 +1,5 @@
 import type { OpeningHoursPeriod } from './assembleOpeningHoursPeriods';
-import { getParkNow, getValidPeriods } from './openingHours';
+import { getParkNow, getValidPeriods, type CurrentDay } from './openingHours';
 
 type WeekDay = {
   label: string;
@@ -8,21 +8,23 @@ type WeekDay = {
   isToday: boolean;
 };
 
-const nextSevenDays = [0, 1, 2, 3, 4, 5, 6];
+const oneWeek = [0, 1, 2, 3, 4, 5, 6];
 
 /**
- * The opening hours of the next seven days, starting today; empty out of season. `isParkClosed` gets
- * a number of days from today.
+ * The opening hours of seven days, starting with the current one; empty out of season.
+ * `isParkClosed` gets a number of days from today.
  */
 export function getWeek(
   periods: readonly OpeningHoursPeriod[],
   isParkClosed: (daysAhead: number) => boolean,
+  currentDay: CurrentDay,
 ): WeekDay[] {
-  if (getValidPeriods(periods, 0).length === 0) return [];
+  if (getValidPeriods(periods, currentDay).length === 0) return [];
   const today = new Date(getParkNow()).getUTCDay();
-  return nextSevenDays.flatMap((daysAhead) => {
+  return oneWeek.flatMap((count) => {
+    const daysAhead = currentDay + count;
     const getHours = ({ OpeningHourList }: OpeningHoursPeriod) =>
-      OpeningHourList.filter(({ WeekDay }) => WeekDay === (today + daysAhead) % 7);
+      OpeningHourList.filter(({ WeekDay }) => WeekDay === (today + daysAhead + 7) % 7);
     const hours = getValidPeriods(periods, daysAhead)
       .map(getHours)
       .findLast(({ length }) => length > 0);
@@ -31,6 +33,6 @@ export function getWeek(
     if (!named) return [];
     const times = isParkClosed(daysAhead) ? [] : (hours ?? []);
     const time = times.flatMap(({ Time }) => Time.trim() || []).join('\n');
-    return { label: named.Label, time, isToday: daysAhead === 0 };
+    return { label: named.Label, time, isToday: count === 0 };
   });
 }
