@@ -410,6 +410,8 @@ const ownTexts = {
 
   RestaurantPriceLevel: 'Prisniveau',
   RestaurantFilterCounter: 'Vis spisesteder ({placeholder.count})',
+  RestaurantFilterEmpty: 'Der er ingen steder her, der passer til dit filter.',
+  TableBookingGroupTooLarge: 'Her er der borde til højst {placeholder.persons} personer.',
 } as const satisfies Record<string, string>;
 
 export const danishTexts = { ...ownTexts, ...sharedTexts } as const;

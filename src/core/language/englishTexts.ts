@@ -412,6 +412,8 @@ const ownTexts = {
 
   RestaurantPriceLevel: 'Price level',
   RestaurantFilterCounter: 'Show places ({placeholder.count})',
+  RestaurantFilterEmpty: 'Nothing here matches your filter.',
+  TableBookingGroupTooLarge: 'Tables here are for {placeholder.persons} people at most.',
 } as const satisfies Record<Exclude<keyof typeof danishTexts, DanishOnly>, string>;
 
 export const englishTexts = { ...ownTexts, ...sharedTexts } as const;

@@ -2,8 +2,10 @@ import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/core/alerts/alerts';
+import { getTextWithPlaceholder } from '@/core/language/getText';
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { useMinute } from '@/core/time/useMinute';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -51,9 +53,13 @@ export const TableBookingRow = memo(function TableBookingRow({
   if (times.length === 0) {
     if (!isUpToDate) return <NoAnswer isSilent={accordion} />;
     return accordion ? (
-      <NoTimes textId="TableBookingUnavailableList" />
+      <NoTimes placeToken={placeToken} textId="TableBookingUnavailableList" />
     ) : (
-      <FullyBooked restaurantName={restaurantName} interestType={interestType} />
+      <FullyBooked
+        placeToken={placeToken}
+        restaurantName={restaurantName}
+        interestType={interestType}
+      />
     );
   }
   const isCollapsible = accordion && times.length > MAX_TIMES;
@@ -121,10 +127,7 @@ function useBooking({ placeToken, restaurantName = '', interestType, accordion }
   };
 }
 
-function FullyBooked({
-  restaurantName,
-  interestType,
-}: Pick<Props, 'restaurantName' | 'interestType'>) {
+function FullyBooked({ placeToken, restaurantName, interestType }: Omit<Props, 'accordion'>) {
   const from = useAppSelector(tableBookingSelector.from);
   const persons = useAppSelector(tableBookingSelector.persons);
   useEffect(() => {
@@ -137,12 +140,20 @@ function FullyBooked({
       persons,
     );
   }, [restaurantName, interestType, from, persons]);
-  return <NoTimes textId="TableBookingUnavailableDetails" />;
+  return <NoTimes placeToken={placeToken} textId="TableBookingUnavailableDetails" />;
 }
 
-const NoTimes = ({ textId }: { textId: TextId }) => (
-  <TextView center noPadding textId={textId} colorId="shopGrey" font={font} />
-);
+/** Says that all tables are taken, or that the group is too large for the restaurant. */
+function NoTimes({ placeToken, textId }: { placeToken: string | undefined; textId: TextId }) {
+  const getText = useGetText();
+  const persons = useAppSelector(tableBookingSelector.persons);
+  const max = useAppSelector((state) => tableBookingSelector.personsMax(state, placeToken));
+  const text =
+    max && persons > max
+      ? getTextWithPlaceholder(getText, 'TableBookingGroupTooLarge', 'persons', max)
+      : getText(textId);
+  return <TextView center noPadding text={text} colorId="shopGrey" font={font} />;
+}
 
 const font = { ...Georgia.italic, fontSize: 15, lineHeight: 20 };
 

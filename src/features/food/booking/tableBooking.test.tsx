@@ -30,7 +30,11 @@ import { byFirstTable, type BookingItem } from './sortBookingItems';
 import { searchTables } from './tableBookingActions';
 import { TableBookingRow } from './TableBookingRow';
 import { TableBookingSearchButtons } from './TableBookingSearchButtons';
-import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
+import {
+  setTableBookingPersons,
+  setTableBookingTime,
+  tableBookingSelector,
+} from './tableBookingSlice';
 
 const at = (time: string) => new Date(`2027-${time}+02:00`);
 
@@ -237,17 +241,31 @@ test('a time at which two tables are free is shown twice, and disappears with th
   expect(screen.getAllByText('18:15')).toHaveLength(2);
 });
 
-test.each<[number, FoodTab, string[]]>([
-  [20, BOOKING, ['14:30']],
-  [10, BOOKING, []],
-  [20, ALL_PLACES, []],
-])('returning after %i minutes to tab %i searches for tables from %j', async (away, tab, from) => {
+test.each<[number, FoodTab, number | undefined, string[]]>([
+  [20, BOOKING, undefined, ['6/12/2027 14:30']],
+  [20, BOOKING, Date.UTC(2027, 5, 20, 18, 0), ['6/20/2027 18:00']],
+  [10, BOOKING, undefined, []],
+  [20, ALL_PLACES, undefined, []],
+])('returning after %i minutes to tab %i with time %s finds %j', async (away, tab, time, found) => {
   const { store, asked, render } = openApp();
+  if (time) await act(async () => void store.dispatch(setTableBookingTime(time)));
+  asked.length = 0;
   store.dispatch(switchFoodTab(tab));
   await act(async () => void render(<FoodListScene />));
   appStateService.handleAppStateChange('background');
   jest.setSystemTime(Date.now() + away * 60 * SECOND);
   await act(async () => appStateService.handleAppStateChange('active'));
   await advanceClock(SECOND);
-  expect(asked.map((query) => query.get('Arrival')?.slice(0, 5))).toEqual(from);
+  expect(asked.map((query) => `${query.get('Date')} ${query.get('Arrival')?.slice(0, 5)}`)).toEqual(
+    found,
+  );
+});
+
+test('a large family reads how many people a restaurant takes', async () => {
+  const { store, render, search } = openApp();
+  const place = foodSelector.foods(store.getState()).find(({ title }) => title === 'Kirsebærhaven');
+  store.dispatch(setTableBookingPersons(5));
+  await act(search);
+  render(<TableBookingRow placeToken={place?.easyTableBookingPlaceToken} />);
+  screen.getByText('Her er der borde til højst 4 personer.');
 });

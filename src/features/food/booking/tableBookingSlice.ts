@@ -103,6 +103,8 @@ export const tableBookingSelector = {
   ),
   availableTimes: (state: AppState, token: string | undefined) =>
     findPlace(state, token)?.availableTimes ?? noTimes,
+  /** The largest group that the restaurant takes. */
+  personsMax: (state: AppState, token: string | undefined) => findPlace(state, token)?.personsMax,
   /**
    * The booking page of the restaurant. Empty if each time has its own page, which is the usual
    * case.

@@ -5,9 +5,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { BookingItem } from '@/features/food/booking/sortBookingItems';
 import { searchTables } from '@/features/food/booking/tableBookingActions';
-import { renewTableBookingTime } from '@/features/food/booking/tableBookingSlice';
+import { tableBookingSelector } from '@/features/food/booking/tableBookingSlice';
 import { RestaurantListItem } from '@/features/food/restaurants/RestaurantListItem';
-import { filterActions } from '@/features/park/filters/filterSlice';
+import { filterActions, filterSelector } from '@/features/park/filters/filterSlice';
 import { ALL_PLACES, BOOKING, foodSelector, switchFoodTab } from '@/features/park/places/foodSlice';
 import { appStateService } from '@/platform/appStateService';
 import { reloadActions } from '@/server/cache/reloadActions';
@@ -15,6 +15,7 @@ import { useStaleReload } from '@/server/cache/useStaleReload';
 import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { TextPlain } from '@/ui/text/TextPlain';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { FoodFilterHeaderRight } from './FoodFilterHeaderRight';
@@ -57,6 +58,7 @@ export function FoodListScene() {
           />
         }
         ListHeaderComponent={<FoodListHeader isBooking={isBooking} />}
+        ListEmptyComponent={<NoMatch isBooking={isBooking} />}
       />
     </View>
   );
@@ -66,6 +68,15 @@ const renderPlace = ({ item }: { item: BookingItem }) => <RestaurantListItem res
 const renderBookable = ({ item }: { item: BookingItem }) => (
   <RestaurantBookingListItem restaurant={item} />
 );
+
+/** For example, no café takes bookings. Says nothing as long as tables are searched for. */
+function NoMatch({ isBooking }: { isBooking: boolean }) {
+  const isFiltered = useAppSelector(filterSelector.getFoodRestaurantFilters).length > 0;
+  const hasTables = useAppSelector(tableBookingSelector.isUpToDate);
+  return isFiltered && (hasTables || !isBooking) ? (
+    <TextPlain center textId="RestaurantFilterEmpty" style={styles.empty} />
+  ) : null;
+}
 
 /** Set here and not in the navigator, which would load the button when the app starts. */
 function useFilterButton() {
@@ -91,8 +102,8 @@ function useResetOnLeave() {
 const LONG_AWAY_MINUTES = 15;
 
 /**
- * Resets the time and searches again when the user returns after at least 15 minutes. If another
- * tab is in front then, it waits until the user sees the tables: the search covers the screen.
+ * Searches again when the user returns after at least 15 minutes. If another tab is in front then, it
+ * waits until the user sees the tables: the search covers the screen.
  */
 function useNewSearchOnReturn(isBooking: boolean) {
   const dispatch = useAppDispatch();
@@ -107,11 +118,11 @@ function useNewSearchOnReturn(isBooking: boolean) {
   useEffect(() => {
     if (!isOld || !isFocused) return;
     setIsOld(false);
-    dispatch(renewTableBookingTime());
     dispatch(searchTables());
   }, [dispatch, isFocused, isOld]);
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  empty: { marginHorizontal: 40 },
 });
