@@ -137,7 +137,8 @@ test.each([
   [599, 'tickets', screen('SHOP_PRODUCTS_SCENE')],
   [599, 'package', home],
   [702, '', screen('ZUL_HOME_SCENE')],
-  [702, 'unknown', screen('ZUL_HOME_SCENE')],
+  // A visitor who is not logged in has not loaded all benefits.
+  [702, 'unknown', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'unknown' })],
   [702, 'api-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
   [702, 'content-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
 ])('page type %i with "%s" opens %j', async (pageType, id, result) => {

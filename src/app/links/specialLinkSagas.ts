@@ -11,6 +11,7 @@ import {
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { reloadLoyaltyData } from '@/features/zul/benefits/reloadLoyaltyData';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -45,6 +46,11 @@ function* zulBenefitDeepLink({ config }: ReturnType<typeof zulBenefitDeepLinkReq
   const findBenefit = (state: AppState) =>
     zulSelector.getBenefitById(state, config.id) ?? zulSelector.getBenefitByCmsId(state, config.id);
   let benefit = yield* appSelect(findBenefit);
+  if (!benefit && !(yield* appSelect(mitVeloraSelector.isLoggedIn))) {
+    // Asks for the login, and then shows the benefit.
+    if (config.id) yield* put(appLinkRequest(scenes.getZulDetailsScene(config.id)));
+    return;
+  }
   if (!benefit && config.id) {
     // A push message may be about a benefit that is newer than the data on the phone.
     yield* call(showSpinnerBriefly, 'ZUL_BENEFIT_DEEPLINK', reloadLoyaltyData);

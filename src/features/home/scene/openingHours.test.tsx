@@ -82,7 +82,7 @@ const saturday = day('2027-06-12', late);
 const sunday = day('2027-06-13', { UntilHour: 22, UntilMinute: 0 });
 const cleared = { FromHour: null, FromMinute: null, UntilHour: null, UntilMinute: null };
 const zero = { FromHour: 0, FromMinute: 0, UntilHour: 0, UntilMinute: 0 };
-const nextSeason = day('2028-04-08');
+const nextSeason = day('2028-05-12');
 
 test.each<[string, string, OpeningHoursWire[], string[]]>([
   [
@@ -113,7 +113,7 @@ test.each<[string, string, OpeningHoursWire[], string[]]>([
     'after the last night of the season',
     '2027-06-13T01:01',
     [saturday, nextSeason],
-    ['VI ÅBNER IGEN08. APR', 'park lukket', 'park lukket', 'Lukket'],
+    ['VI ÅBNER IGEN12. MAJ', 'park lukket', 'park lukket', 'Lukket'],
   ],
   [
     'between lunch and dinner',
@@ -137,13 +137,13 @@ test.each<[string, string, OpeningHoursWire[], string[]]>([
     'when the hours of the day are cleared',
     '2027-06-13T14:00',
     [day('2027-06-13', cleared), nextSeason],
-    ['VI ÅBNER IGEN08. APR', 'park lukket', 'park lukket', 'Lukket'],
+    ['VI ÅBNER IGEN12. MAJ', 'park lukket', 'park lukket', 'Lukket'],
   ],
   [
     'when the hours of the day are 0',
     '2027-06-13T14:00',
     [day('2027-06-13', zero), nextSeason],
-    ['VI ÅBNER IGEN08. APR', 'park lukket', 'park lukket', 'Lukket'],
+    ['VI ÅBNER IGEN12. MAJ', 'park lukket', 'park lukket', 'Lukket'],
   ],
   [
     'in the night to summer time',

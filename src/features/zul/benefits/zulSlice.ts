@@ -5,6 +5,7 @@ import type { AppState } from '@/core/store/appState';
 
 import type { ZulBenefit, ZulData } from './assembleBenefits';
 import { benefitDateFromSorter, isBenefitAhead } from './benefitRules';
+import { BenefitType } from './loyaltyEnums';
 import { zulGeneralSelector } from './zulGeneralSlice';
 
 type ZulProfile = ZulData['zulProfile'];
@@ -69,11 +70,26 @@ function findBenefit(state: AppState, isWanted: (benefit: ZulBenefit) => boolean
   ].find(isWanted);
 }
 
-/** The personal benefits, and the activated ones that are in no other list. */
+/** The campaign benefits, then those of them that the server lists only as activated. */
+function gifts(state: AppState) {
+  const { campaignBenefits } = zul(state);
+  const listed = new Set(campaignBenefits?.map(({ id }) => id));
+  const activated = activeBenefits(state).filter(
+    ({ id, type }) => type === BenefitType.Campaign && !listed.has(id),
+  );
+  return campaignBenefits && [...campaignBenefits, ...activated];
+}
+
+/** The campaign and personal benefits, and the activated ones that are in no other list. */
 function personalBenefits(state: AppState) {
-  const { personalBenefits: personal = noBenefits, fulgoBenefits = noBenefits } = zul(state);
-  const listed = new Set([...personal, ...fulgoBenefits].map(({ id }) => id));
-  return [...activeBenefits(state).filter(({ id }) => !listed.has(id)), ...personal];
+  const {
+    campaignBenefits = noBenefits,
+    personalBenefits: personal = noBenefits,
+    fulgoBenefits = noBenefits,
+  } = zul(state);
+  const own = [...campaignBenefits, ...personal];
+  const listed = new Set([...own, ...fulgoBenefits].map(({ id }) => id));
+  return [...activeBenefits(state).filter(({ id }) => !listed.has(id)), ...own];
 }
 
 export const zulSelector = {
@@ -84,6 +100,7 @@ export const zulSelector = {
       .filter((benefit) => isBenefitAhead(benefit, now))
       .sort(benefitDateFromSorter),
   campaignBenefits: (state: AppState) => zul(state).campaignBenefits,
+  gifts,
   personalBenefits,
   nextLevelBenefits,
   /** Finds a benefit by its `apiBenefitId`. */

@@ -10,12 +10,17 @@ import { useMinute } from '@/core/time/useMinute';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
-import { benefitSorter, isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
+import {
+  benefitSorter,
+  isBenefitAvailable,
+  isBenefitOpen,
+} from '@/features/zul/benefits/benefitRules';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { useFrontBenefit, ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
 import { ZulCarouselItemBenefit } from '@/features/zul/tiles/ZulCarouselItemBenefit';
-import { popRequest } from '@/navigation/links/linkActions';
+import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
+import { zulScenes } from '@/navigation/scenes/zulScenes';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -29,25 +34,35 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 /** A push message may be about a gift that begins in this minute. */
 const isGift = (benefit: ZulBenefit) => isBenefitAvailable(benefit, Date.now());
 
-/** Presents the campaign benefits that the member can activate. */
+/** Presents the campaign benefits that the member can activate, or else those already activated. */
 export function ZulCampaignBenefitsAlertScene() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
-  const campaigns = useEqualSelector(zulSelector.campaignBenefits);
+  const campaigns = useEqualSelector(zulSelector.gifts);
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
   useMinute();
   const isUseless = !isMember || !campaigns;
   useCloseIf(isUseless);
   useStatusBar('light-content');
 
-  const shown = (campaigns ?? []).filter(isGift).sort(benefitSorter);
+  const current = (campaigns ?? [])
+    .filter((benefit) => isBenefitOpen(benefit, Date.now()))
+    .sort(benefitSorter);
+  const gifts = current.filter(isGift);
+  const shown = gifts.length > 0 ? gifts : current;
   const front = useFrontBenefit(shown);
-  useReloadIf(!isUseless && !front.item);
-  const activate = () => {
-    if (!front.item) return;
-    const goBack = () => void (navigation.isFocused() && navigation.goBack());
-    dispatch(activateBenefitRequest(front.item, goBack));
+  useReloadIf(!isUseless && gifts.length === 0);
+  const choose = () => {
+    const gift = front.item;
+    if (!gift) return;
+    const open = () => {
+      if (!navigation.isFocused()) return;
+      navigation.goBack();
+      dispatch(appLinkRequest(zulScenes.getZulDetailsScene(gift.apiBenefitId ?? gift.id)));
+    };
+    if (isGift(gift)) dispatch(activateBenefitRequest(gift, open));
+    else open();
   };
   if (isUseless) return <SceneBackground theme="dark" />;
   return (
@@ -76,7 +91,7 @@ export function ZulCampaignBenefitsAlertScene() {
           titleId="ZulActivateCampaignBenefit"
           disabled={!front.item}
           outerStyle={styles.button}
-          onPress={activate}
+          onPress={choose}
         />
       </OverflowScrollView>
     </View>

@@ -1,9 +1,13 @@
+import { fireEvent, screen } from '@testing-library/react';
+
 import { hideLogs, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { setupZulData, zulSelector } from '@/features/zul/benefits/zulSlice';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 holdClock();
 hideLogs('error');
@@ -49,4 +53,38 @@ test.each([
   expect(getScreen().name).toBe(name);
   const gifts = zulSelector.campaignBenefits(app.store.getState());
   expect(gifts?.map(({ apiBenefitId }) => apiBenefitId)).toContain('benefit-cake');
+});
+
+const getRoute = () => [getScreen().name, getScreen().params];
+const cake = ['ZUL_BENEFIT_DETAILS_SCENE', { id: 'benefit-cake' }];
+
+test('a visitor who follows the link to a benefit sees it after the login', async () => {
+  const app = await openAs();
+  await app.send(rawLinkRequest('app:702|benefit-cake'));
+  await app.advance(1000);
+  expect(getRoute()).toEqual(cake);
+  screen.getByText(danishLabels.ZulBenefitMissingLogin);
+  await app.logIn('viggo');
+  await app.advance(1000);
+  expect(getRoute()).toEqual(cake);
+  expect(screen.getAllByText('Konditori Rosen').length).toBeGreaterThan(0);
+});
+
+test('chosen gifts open, also when the message about them is tapped again', async () => {
+  const app = await openAs('viggo');
+  const opened: unknown[] = [];
+  // The member has two gifts.
+  for (let tap = 0; tap < 3; tap += 1) {
+    await app.send(rawLinkRequest('app:700'));
+    await app.advance(1000);
+    fireEvent.click(screen.getByText(danishLabels.ZulActivateCampaignBenefit.toUpperCase()));
+    await app.advance(1000);
+    opened.push(getRoute());
+    navigationService.popToTop();
+    await app.advance(1000);
+  }
+  const [boat, ...others] = opened;
+  expect(others).toEqual([cake, boat]);
+  const listed = zulSelector.personalBenefits(app.store.getState());
+  expect(listed.map(({ apiBenefitId }) => apiBenefitId)).toContain('benefit-cake');
 });

@@ -2,7 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useMinute } from '@/core/time/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { isBenefitOpen } from '@/features/zul/benefits/benefitRules';
 import { BenefitStatus, BenefitVoucherType } from '@/features/zul/benefits/loyaltyEnums';
 import { ZulBarcodeWrapper } from '@/features/zul/voucher/ZulBarcodeWrapper';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -37,6 +39,7 @@ type Props = { benefit: ZulBenefit };
 export const ZulBenefitDetail = memo(function ZulBenefitDetail({ benefit }: Props) {
   const { status, voucherType, theme, title, description, timeoutText, usagesText } = benefit;
   const isUsed = status === BenefitStatus.UsedFully;
+  const now = useMinute();
   return (
     <View>
       {isUsed && <UsedBadge />}
@@ -47,6 +50,9 @@ export const ZulBenefitDetail = memo(function ZulBenefitDetail({ benefit }: Prop
           <PageTitle title={title} />
           <ParsedTextHtml color={shopGrey} fontSize={15} lineHeight={23} text={description} />
           <View style={styles.facts}>
+            {!isBenefitOpen(benefit, now) && (
+              <Fact icon={images.lockClosed} text={benefit.notAvailableLabel} />
+            )}
             <Fact icon={images.clock} text={timeoutText} />
             <Fact icon={images.retry} text={usagesText} />
           </View>

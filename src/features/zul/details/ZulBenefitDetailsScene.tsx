@@ -40,10 +40,25 @@ export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAIL
   useScreenBrightnessFull(benefit?.voucherType === BenefitVoucherType.QrCode);
   const isLoaded = useAppSelector((state) => zulSelector.zulProfile(state)?.slots !== undefined);
   const used = useAppSelector(zulSelector.selectedBenefit);
+  const isMember = useAppSelector(mitVeloraSelector.hasZul);
   if (benefit) return <Benefit benefit={benefit} />;
   // The server may leave out a benefit after its last use.
   const isUsed = used && [used.id, used.apiBenefitId].includes(id);
+  if (!isMember) return <UnknownBenefit />;
   return isLoaded && !isUsed ? <PageGone /> : null;
+}
+
+const noHeight = () => {};
+
+/** Only members of the programme load all benefits. Tells others who follow a link how to join. */
+function UnknownBenefit() {
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const Overlay = isLoggedIn ? ZulBenefitRestrictedOverlay : LoginOverlay;
+  return (
+    <View style={[styles.fill, styles.picture]}>
+      <Overlay setHeight={noHeight} />
+    </View>
+  );
 }
 
 const PICTURE_HEIGHT = 300;
@@ -99,11 +114,18 @@ function Benefit({ benefit }: { benefit: ZulBenefit }) {
   );
 }
 
+/** Asks before the first use only. Later ones lead to the staff's page at once. */
 function ActivateButton({ benefit }: { benefit: ZulBenefit }) {
   const dispatch = useAppDispatch();
   const label = useBenefitLabel(benefit);
   const activate = () => {
-    dispatch(appLinkRequest(zulScenes.getZulActivateBenefitScene(benefit.id)));
+    dispatch(
+      appLinkRequest(
+        isBenefitInUse(benefit)
+          ? zulScenes.getZulUseVoucherNone(benefit.id)
+          : zulScenes.getZulActivateBenefitScene(benefit.id),
+      ),
+    );
     trackZulBenefitAction(benefit, 'vaelg');
   };
   return (

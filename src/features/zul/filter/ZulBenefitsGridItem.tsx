@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { BenefitStatus } from '@/features/zul/benefits/loyaltyEnums';
+import { ZulBenefitUsedTag } from '@/features/zul/tiles/ZulBenefitUsedTag';
 import { CornerRibbon } from '@/ui/content/CornerRibbon';
 import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
@@ -25,11 +27,14 @@ type Props = {
 
 /** Card of a benefit. Shows a ribbon with the days left in the last week. */
 export function ZulBenefitsGridItem({ benefit, daysBanner: days, theme, width }: Props) {
-  const { image, title, locationHint } = benefit;
+  const { image, title, locationHint, status, dateUsed } = benefit;
   return (
     <View style={[styles.card, { width }]}>
       <View style={styles.top}>
         <ImgNetwork url={image} transition={200} />
+        {status === BenefitStatus.UsedFully && (
+          <ZulBenefitUsedTag theme="white" date={dateUsed} style={styles.used} />
+        )}
       </View>
       <View style={styles.bottom}>
         {theme === 'gold' && (
@@ -81,6 +86,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 10,
     backgroundColor: splashBackground,
   },
+  used: { position: 'absolute', bottom: 12 },
   bottom: {
     height: 75,
     justifyContent: 'center',
