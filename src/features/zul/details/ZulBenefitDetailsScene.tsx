@@ -22,8 +22,10 @@ import { Button } from '@/ui/buttons/Button';
 import { PageGone } from '@/ui/content/PageGone';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 import { splashBackground } from '@/ui/theme/splashBackground';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { LoginOverlay } from './LoginOverlay';
 import { usePushOffer } from './usePushOffer';
@@ -53,9 +55,11 @@ const noHeight = () => {};
 /** Only members of the programme load all benefits. Tells others who follow a link how to join. */
 function UnknownBenefit() {
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  useStatusBar('light-content');
   const Overlay = isLoggedIn ? ZulBenefitRestrictedOverlay : LoginOverlay;
   return (
-    <View style={[styles.fill, styles.picture]}>
+    <View style={styles.fill}>
+      <SceneBackground theme="dark" />
       <Overlay setHeight={noHeight} />
     </View>
   );
