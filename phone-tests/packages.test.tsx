@@ -7,6 +7,7 @@ import { act, create } from 'react-test-renderer';
 
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
 import type * as buildConfig from '@/core/config/buildConfig';
+import { isPaymentSite } from '@/features/shop/payment/paymentAddresses';
 import { appStateService } from '@/platform/appStateService';
 import { ClippedPicture } from '@/platform/ClippedPicture';
 import { crashReporting } from '@/platform/crashReporting';
@@ -65,7 +66,7 @@ test('the width is that of the upright phone, also if a push message starts the 
   expect(start(844, 390, 420)).toEqual([420, 390]);
 });
 
-test("a link out of the bank's page is answered before the other app opens", async () => {
+test("the bank's page stays when a button on it opens another app", async () => {
   const steps: string[] = [];
   NativeModules.RNCWebViewModule.shouldStartLoadWithLockIdentifier = (opensInPage: boolean) =>
     steps.push(opensInPage ? 'opens in the page' : 'stays on the page');
@@ -73,7 +74,7 @@ test("a link out of the bank's page is answered before the other app opens", asy
     <PaymentPage
       url="https://bank.test"
       title="Bank"
-      accepts={(url) => url.startsWith('https://bank.test')}
+      accepts={isPaymentSite}
       onOutside={(url) => steps.push(url)}
       onNavigate={() => {}}
       onLoad={() => {}}
@@ -81,11 +82,19 @@ test("a link out of the bank's page is answered before the other app opens", asy
     />,
   );
   const { props } = page.find(({ type }) => String(type) === 'RNCWebView');
-  for (const url of ['https://bank.test/approve', 'bank-app://approve']) {
-    props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1 } });
+  const follow = async (url: string, frame = {}) => {
+    props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1, ...frame } });
     await jest.advanceTimersByTimeAsync(0);
+    return steps.splice(0);
+  };
+  for (const url of ['https://bank.test/approve', 'https://appswitch.mitid.dk.bank.test/']) {
+    expect(await follow(url)).toEqual(['opens in the page']);
   }
-  expect(steps).toEqual(['opens in the page', 'stays on the page', 'bank-app://approve']);
+  // Android waits only a moment for the answer, so it must come before the other app opens.
+  for (const url of ['bank-app://approve', 'https://appswitch.mitid.dk?ticket=1']) {
+    expect(await follow(url)).toEqual(['stays on the page', url]);
+    expect(await follow(url, { isTopFrame: false })).toEqual(['stays on the page', url]);
+  }
 });
 
 test('a film continues when the visitor returns to the app, and lets the screen go dark', async () => {

@@ -26,6 +26,9 @@ export function PaymentPage({
         (request.isTopFrame === false && /^https?:/i.test(request.url)) || accepts(request.url)
       }
       onOutside={onOutside}
+      // Otherwise links to a new window replace the bank's page on iPhones. Android ignores this, because
+      // a form that opens a new window would get one that nobody sees.
+      onOpenWindow={({ nativeEvent }) => onOutside(nativeEvent.targetUrl)}
       onNavigationStateChange={(state) => onNavigate(state.url)}
       onLoad={onLoad}
       renderError={renderError}

@@ -22,6 +22,13 @@ type Props = Omit<
 const everything = ['*'];
 
 /**
+ * The buttons that open the apps with which Danes and Swedes confirm a payment. They have the address
+ * of a web page, which would replace the page that waits for the app.
+ */
+const opensIdApp = (url: string) =>
+  /^https?:\/\/(appswitch\.mitid\.(dk|nets\.eu)|app\.bankid\.com)(?![\w.-])/i.test(url);
+
+/**
  * A web page, whose text fields stay above the keyboard. Phones that need memory end the process of
  * a page, for example while the visitor uses another app. Such a page would stay white.
  */
@@ -43,7 +50,7 @@ export function WebFrame({ url, accepts, onOutside, onLoad, renderError, ref, ..
           // Otherwise the package opens links to other apps, but only those that the build lists.
           originWhitelist={everything}
           onShouldStartLoadWithRequest={(request) => {
-            const isAccepted = accepts(request);
+            const isAccepted = !opensIdApp(request.url) && accepts(request);
             // Android waits 250 ms for the answer. Then it replaces the page with the address, which it
             // cannot load. So this answers before another app opens, which takes longer on slow phones.
             if (!isAccepted) queueMicrotask(() => onOutside(request.url));
