@@ -30,6 +30,9 @@ const ownTexts = {
     'Du skal nu betale {new} og ikke {old} som før. Der er ikke trukket penge. Vil du stadig købe, så fortsæt igen.',
   BasketGoneTitle: 'Kurven er udløbet',
   BasketGoneText: 'Der er ikke trukket penge. Læg det, du vil købe, i kurven igen.',
+  UpgradedCardChangedTitle: 'Dit kort er ændret',
+  UpgradedCardChangedText:
+    'Det er måske allerede opgraderet fra en anden telefon. Der er ikke trukket penge her. Se kortet i MitVelora.',
   PurchaseLoginAgainTitle: 'Log ind igen',
   PurchaseLoginAgainText:
     'Du er blevet logget ud. Der er ikke trukket penge. Log ind, så fortsætter du, hvor du slap.',

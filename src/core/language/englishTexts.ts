@@ -32,6 +32,9 @@ const ownTexts = {
     'This now costs {new} instead of {old} as before. Nothing has been charged. If you still want to buy, continue again.',
   BasketGoneTitle: 'Your basket has expired',
   BasketGoneText: 'Nothing has been charged. Put what you want to buy in the basket again.',
+  UpgradedCardChangedTitle: 'Your card has changed',
+  UpgradedCardChangedText:
+    'Somebody may have upgraded it on another phone. Nothing has been charged here. See the card in MitVelora.',
   PurchaseLoginAgainTitle: 'Log in again',
   PurchaseLoginAgainText:
     'You’ve been logged out. Nothing has been charged. Log in to pick up where you left off.',

@@ -12,7 +12,12 @@ import {
 } from '@/server/requests/serverRequests';
 
 import { assembleUpgradeBasket } from './assembleUpgradeOptions';
-import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
+import {
+  kindOfCard,
+  resetUpgradeBasket,
+  setUpgradeBasket,
+  upgradeBasketSelectors,
+} from './upgradeBasketSlice';
 import type { UpgradeBasketWire } from './upgradeWire';
 
 const unusable: RequestFailure = { ok: false, why: 'unknown', message: 'No card or no price' };
@@ -36,7 +41,8 @@ export function* askForUpgrade(
     yield* call(explainFailure, unusable);
     return unusable;
   }
-  yield* put(setUpgradeBasket({ ...basket, visualId: VisualId }));
+  const oldKind = yield* appSelect(kindOfCard(VisualId));
+  yield* put(setUpgradeBasket({ ...basket, visualId: VisualId, oldKind }));
   yield* put(totalReceived('cardUpgrade'));
   return answer;
 }

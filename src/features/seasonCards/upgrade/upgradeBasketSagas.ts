@@ -1,12 +1,14 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
+import { showAlert } from '@/core/alerts/alerts';
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
-import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import type { DeliveryReplyWire } from '@/features/shop/checkout/checkoutWire';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
@@ -29,7 +31,7 @@ import {
   type addToUpgradeBasketAction,
   type startUpgradePayment,
 } from './upgradeActions';
-import { resetUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
+import { kindOfCard, resetUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
 
 /** Creates the basket for the chosen upgrade and opens its page. */
 function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
@@ -47,21 +49,28 @@ function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
   yield* put(appLinkRequest(getUpgradeBasketScene(kvr, upgradeSameTo365, fromCard, toCard)));
 }
 
-/** Another member may have logged in since the upgrade was chosen. */
-const holdsUpgradedCard = (state: AppState) => {
-  const visualId = upgradeBasketSelectors.basket(state)?.visualId;
-  return mitVeloraSelector.passes(state)?.some((pass) => pass.visualId === visualId) ?? false;
-};
+/** Whether the card can still be upgraded. If not, the buyer has seen why. */
+function* isCardUnchanged(): SagaGenerator<boolean> {
+  const { visualId, oldKind } = (yield* appSelect(upgradeBasketSelectors.basket)) ?? {};
+  // The member may have bought the same upgrade on another phone.
+  yield* call(loadProfile, { timeout: 10 * SECOND });
+  // The login has expired, and the page for the next one is open.
+  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return false;
+  const kind = yield* appSelect(kindOfCard(visualId));
+  if (kind !== undefined && kind === oldKind) return true;
+  yield* put(resetUpgradeBasket());
+  yield* put(popRequest());
+  // Another member may have logged in since the upgrade was chosen.
+  if (kind === undefined) throw new Error('The member does not hold the card');
+  void showAlert({ title: 'UpgradedCardChangedTitle', text: 'UpgradedCardChangedText' });
+  return false;
+}
 
 /** Sends the buyer's name to the server and opens the payment sheet with the saved cards. */
 function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof startUpgradePayment>) {
   const member = yield* appSelect(mitVeloraSelector.primaryContact);
   if (!member) throw new Error('Only a member can buy an upgrade');
-  if (!(yield* appSelect(holdsUpgradedCard))) {
-    yield* put(resetUpgradeBasket());
-    yield* put(popRequest());
-    throw new Error('The member does not hold the card');
-  }
+  if (!(yield* call(isCardUnchanged))) return;
   const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   const context = kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD;
   if (!(yield* call(confirmTotal, context))) return;

@@ -1,11 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 
 import type { UpgradeBasket } from './assembleUpgradeOptions';
 
-/** The server's basket and the number of the card that is upgraded. */
-type KeptBasket = UpgradeBasket & { visualId?: string };
+/** The server's basket, the number of the card that is upgraded, and its kind before that. */
+type KeptBasket = UpgradeBasket & { visualId?: string; oldKind?: string };
 
 const initialState: { basket?: KeptBasket } = {};
 
@@ -24,6 +25,15 @@ export const upgradeBasketReducer = slice.reducer;
 export const { setUpgradeBasket, resetUpgradeBasket } = slice.actions;
 
 const basket = (state: AppState) => state.upgradeBasket.basket;
+
+/**
+ * The kind of a card, and whether it has a subscription: an upgrade changes one of them or both.
+ * Undefined if the member does not hold the card.
+ */
+export const kindOfCard = (visualId?: string) => (state: AppState) => {
+  const card = mitVeloraSelector.passes(state)?.find((pass) => pass.visualId === visualId);
+  return card && `${card.kind} ${card.details.userIsSubscriber}`;
+};
 
 export const upgradeBasketSelectors = {
   basket,

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
 import { allCards } from '@/features/passes/cards/cardSelectors';
 import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
@@ -9,6 +10,7 @@ import { payOnPage } from '@/features/shop/testShop';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 
+import { changePass } from '../../../../park-server/accounts/changePass';
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
@@ -21,6 +23,7 @@ const CARD = '400700007112';
 const LOGIN = 'LOGIN_METHOD_SCENE';
 const choice = 'SelectUpgradeOption';
 const buyer = 'PostDeliveryInformation';
+const account = 'GetProfile';
 
 /** The price is on the list of upgrades and on the page of the chosen one. */
 const shownPrices = (price: number) => screen.queryAllByText(RegExp(`^${price} kr`, 'i')).length;
@@ -35,6 +38,7 @@ test.each<[string, Mood, string | undefined]>([
   ['refused', { path: choice, refuse: 'Nej', times: 1 }, 'alert'],
   ['given after the login has expired', { path: choice, status: 403, times: 1 }, LOGIN],
   ['paid after the login has expired', { path: buyer, status: 403, times: 1 }, LOGIN],
+  ['paid with a login that has just expired', { path: account, status: 403, times: 1 }, LOGIN],
 ])('an upgrade whose choice is %s costs what its page says', async (_, mood, interruption) => {
   const app = await openNavigation({ labels: danishLabels });
   const { send, store, park } = app;
@@ -48,7 +52,7 @@ test.each<[string, Mood, string | undefined]>([
   expect(shownPrices(449)).toBe(2);
 
   park.moods.add(mood);
-  const isPaying = mood.path === buyer;
+  const isPaying = mood.path !== choice;
   const act = () => send(isPaying ? startUpgradePayment('VC', 'silver') : choose('gold'));
   await act();
   await advanceClock(10_000);
@@ -70,4 +74,20 @@ test.each<[string, Mood, string | undefined]>([
   await advanceClock(500);
   await payOnPage(app);
   expect(park.orders.charges()).toEqual([price]);
+});
+
+test('an upgrade that the member has just bought on another phone cannot be bought again', async () => {
+  const app = await openNavigation({ labels: danishLabels });
+  const { send, park } = app;
+  await app.loadData();
+  await app.logIn('vera');
+  await send(choose('silver'));
+  await advanceClock(500);
+  expect(getScreen().name).toBe('PASS_UPGRADE_BASKET_SCENE');
+  const vera = park.accounts.find('vera@velora.test')!;
+  changePass(vera, CARD, (pass) => ({ ...pass, Kind: 'SC' }));
+  await send(startUpgradePayment('VC', 'silver'));
+  await advanceClock(500);
+  expect(app.alert()).toBe(danishTexts.UpgradedCardChangedText);
+  expect(getScreen().name).not.toBe('PASS_UPGRADE_BASKET_SCENE');
 });

@@ -1,7 +1,8 @@
 import { perRun } from '@/platform/perRun';
 
 /**
- * The products that were added to the ticket basket for a certain tour pass, and the number of that
- * pass. They must not be added again without it: the buyer would pay for nothing.
+ * The products that were added to the ticket basket for certain tour passes, and the numbers of these
+ * passes, with spaces between them. They must not be added again without a pass, or twice for the same
+ * one: the buyer would pay for nothing.
  */
 export const passUpgrades = perRun(() => new Map<string, string>());

@@ -6,6 +6,7 @@ import { productsSelector } from '@/features/park/products/productsSlice';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { createBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { passUpgrades } from '@/features/shop/basket/passUpgrades';
 
 import type { ShopProductBuyProps } from './ShopProductBuy';
 
@@ -42,6 +43,6 @@ export function useProductLine({
     line,
     count: useAppSelector(wantedCount(line)),
     min: product?.minBuyCount || 1,
-    max: isRidePhoto ? 1 : product?.maxBuyCount || most,
+    max: isRidePhoto || passUpgrades().has(productId) ? 1 : product?.maxBuyCount || most,
   };
 }

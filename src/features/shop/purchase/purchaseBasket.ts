@@ -43,7 +43,7 @@ export type BasketLine = {
   date?: number | null;
   /** The shop category in which it was chosen. */
   categoryId?: string;
-  /** The number of the tour pass that it upgrades. Known only for lines that were paid. */
+  /** The numbers of the tour passes that it upgrades. Known only for lines that were paid. */
   upgradedPass?: string;
 };
 

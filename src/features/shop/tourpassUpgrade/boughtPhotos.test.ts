@@ -39,7 +39,11 @@ test('who has bought photos for two passes is not asked to choose one of them ag
   await app.logIn('signe');
   await purchases['a better tour pass'].choose(app);
   await app.send(addEntitlementToBasketRequest('400700008113', contentId('tour-pass-plus-photos')));
-  const [, second] = basketSelectors.orderLines(app.store.getState());
+  // Somebody who comes back to the upgrades of the first pass chooses the same again.
+  await purchases['a better tour pass'].choose(app);
+  const lines = basketSelectors.orderLines(app.store.getState());
+  expect(lines).toMatchObject([{ quantity: 1 }, { quantity: 1 }]);
+  const [, second] = lines;
   const basketItem = { ...createBasketItem(second!), quantity: 2 };
   await app.send(addToBasketActionQueueRequest({ type: 'changequantity', basketItem }));
   await buy(app, 'signe@velora.test', 'saved card');

@@ -3,9 +3,10 @@ import { put } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { normaliseProductId } from '@/features/park/products/productId';
-import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
+import { basketSelectors, countProducts, resetBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { passUpgrades } from '@/features/shop/basket/passUpgrades';
@@ -50,10 +51,22 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
   yield* put(setTourPassScanError(`${visualId}${Date.now()}`));
 }
 
+/** The passes for which this upgrade is in the basket. Nobody knows them after one was taken out. */
+const upgradedPasses = (id: string) => (state: AppState) => {
+  const count = countProducts(
+    basketSelectors.orderLines(state).filter(({ productId }) => productId === id),
+  );
+  const passes = passUpgrades().get(id)?.split(' ') ?? [];
+  return count >= passes.length ? passes : [];
+};
+
 function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementToBasketRequest>) {
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
   // What is added to a paid basket belongs to a new one.
   if (isBasketPaid(yield* appSelect(basketSelectors.basketId))) yield* put(resetBasket());
+  const id = normaliseProductId(productId);
+  const passes = yield* appSelect(upgradedPasses(id));
+  if (passes.includes(visualId)) return;
   const answer = yield* changeBasket(ticketBasket, {
     forMembers: true,
     *send() {
@@ -66,7 +79,7 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     },
     keep: (reply) => updateReduxBasket(reply, 'Add-on'),
   });
-  if (answer.ok) passUpgrades().set(normaliseProductId(productId), visualId);
+  if (answer.ok) passUpgrades().set(id, [...passes, visualId].sort().join(' '));
   if (!isWithoutLogin(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
