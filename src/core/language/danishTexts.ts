@@ -33,6 +33,12 @@ const ownTexts = {
   UpgradedCardChangedTitle: 'Dit kort er ændret',
   UpgradedCardChangedText:
     'Det er måske allerede opgraderet fra en anden telefon. Der er ikke trukket penge her. Se kortet i MitVelora.',
+  PaymentTypeMobilePay: 'MobilePay',
+  ReceiptAddress: 'Kvitteringen sendes til {email}',
+  AddressMissingTitle: 'Vi mangler din e-mail',
+  AddressMissingText:
+    'Mere end 10 billetter sender vi i en mail. Tilføj din e-mail, før du betaler.',
+  AddressMissingButton: 'Tilføj e-mail',
   PurchaseLoginAgainTitle: 'Log ind igen',
   PurchaseLoginAgainText:
     'Du er blevet logget ud. Der er ikke trukket penge. Log ind, så fortsætter du, hvor du slap.',

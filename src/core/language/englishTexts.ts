@@ -35,6 +35,11 @@ const ownTexts = {
   UpgradedCardChangedTitle: 'Your card has changed',
   UpgradedCardChangedText:
     'Somebody may have upgraded it on another phone. Nothing has been charged here. See the card in MitVelora.',
+  PaymentTypeMobilePay: 'MobilePay',
+  ReceiptAddress: 'Your receipt goes to {email}',
+  AddressMissingTitle: 'Add your email address first',
+  AddressMissingText: 'We send more than 10 tickets by email. Add your address before you pay.',
+  AddressMissingButton: 'Add email',
   PurchaseLoginAgainTitle: 'Log in again',
   PurchaseLoginAgainText:
     'You’ve been logged out. Nothing has been charged. Log in to pick up where you left off.',

@@ -27,7 +27,8 @@ type Belongings = ReturnType<typeof belongings>;
 
 /** A purchase that the buyer's account does not contain yet. */
 export type PurchaseOnItsWay = {
-  /** The address of the account. */
+  /** The account. A new one has no id until its address is confirmed. */
+  memberId?: string;
   email: string | null;
   /** Empty for upgrades, and if the server has not named what was bought. */
   products: readonly PurchasedProduct[];
@@ -74,12 +75,14 @@ export const mayBringCards = ({ products }: PurchaseOnItsWay) =>
 
 const { purchasesOnTheirWay } = persistentStorage;
 
-const isFor = (member: string | null) => (purchase: PurchaseOnItsWay) =>
-  member !== null && purchase.email === member;
-
-/** What is on its way to the account of the member who is logged in. */
-export const findOnTheirWay = (state: AppState) =>
-  (purchasesOnTheirWay.get() ?? []).filter(isFor(mitVeloraSelector.primaryEmail(state)));
+/** What is on its way to the account of the member who is logged in, who may have no address. */
+export function findOnTheirWay(state: AppState) {
+  const profileId = mitVeloraSelector.profile(state)?.profileId;
+  const member = mitVeloraSelector.primaryEmail(state);
+  return (purchasesOnTheirWay.get() ?? []).filter(({ memberId, email }) =>
+    memberId ? memberId === profileId : member !== null && email === member,
+  );
+}
 
 /** The same without tickets that lack only their code, which may come on the day of the visit. */
 export const findMissing = (state: AppState) =>

@@ -56,7 +56,7 @@ export function MembershipBasket() {
 function useLoginDuringPurchase() {
   const dispatch = useAppDispatch();
   const isNewcomer = useAppSelector(
-    (state) => mitVeloraSelector.isLoggedIn(state) && !purchaseSelectors.email(state),
+    (state) => mitVeloraSelector.isLoggedIn(state) && !purchaseSelectors.purchaseWithProfile(state),
   );
   useEffect(() => {
     if (isNewcomer) dispatch(LoginFinishedRequest());

@@ -10,6 +10,7 @@ import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { loseAddress } from '@/features/shop/purchase/testPurchases';
 import { navigationService } from '@/navigation/navigationService';
 
 import { contentId } from '../../../../park-server/content/contentId';
@@ -20,7 +21,9 @@ import { startPurchaseFlowRequest } from './purchaseFlowActions';
 
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 
-test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean }, string]>([
+type Case = { buyer?: string; day?: number; mood?: Mood; alert?: boolean; count?: number };
+
+test.each<[string, Case, string]>([
   ['a visitor is asked to log in', {}, 'INTRO_ASK_MIT_VELORA_SCENE'],
   ['a member without a last name is asked for it', { buyer: 'oskar' }, 'PURCHASE_LAST_NAME_SCENE'],
   ['a member whom the park knows chooses how to pay', { buyer: 'viggo' }, 'APP_SHOP_PAYING_SCENE'],
@@ -39,14 +42,21 @@ test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean 
     { buyer: 'viggo', mood: { path: 'PostDelivery', status: 403 }, alert: true },
     'LOGIN_METHOD_SCENE',
   ],
-])('on the way from the basket %s', async (_, { buyer, day = 1, mood, alert = false }, screen) => {
+  [
+    'a member without an address cannot pay for tickets that come only by mail',
+    { buyer: 'viggo', count: 11, alert: true },
+    'APP_SHOP_BASKET_SCENE',
+  ],
+])('on the way from the basket %s', async (_, options, screen) => {
+  const { buyer, day = 1, mood, alert = false, count = 1 } = options;
   const app = await openNavigation();
   const { send, store, park } = app;
   persistentStorage.purchasePermissionShown.set(true);
   if (buyer) await app.logIn(buyer);
+  if (count > 1) await loseAddress(app, 'viggo');
   const basketItem = newBasketItem({
     productId: contentId('day-adult'),
-    quantity: 1,
+    quantity: count,
     selectedDate: Date.now() + day * DAY,
   });
   await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));

@@ -1,22 +1,28 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, spawn } from 'typed-redux-saga';
 
+import { ask } from '@/core/alerts/alerts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { hasVeloraAllPermission } from '@/features/member/profile/profilePredicates';
+import { countProducts } from '@/features/shop/basket/basketSlice';
 import { currentOpenPayment } from '@/features/shop/openPayments/currentOpenPayment';
 import { isPaid } from '@/features/shop/openPayments/judgePayment';
 import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlierPayments';
+import { buyerEmail } from '@/features/shop/purchase/askAsBuyer';
 import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
+import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,
   setPurchaseFirstName,
   setPurchaseLastName,
 } from '@/features/shop/purchase/purchaseSlice';
+import { isSentByMail } from '@/features/shop/receipt/orderSize';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
@@ -66,11 +72,33 @@ function* askForPermission() {
   return true;
 }
 
+const lacksAddress = (state: AppState) => {
+  const { lines } = basketFor(purchaseSelectors.purchaseContext(state));
+  return !buyerEmail(state) && isSentByMail(countProducts(lines?.(state)));
+};
+
+/** Members who have signed up with another service may have no address. */
+function* askForAddress() {
+  const adds = yield* call(() =>
+    ask({
+      title: 'AddressMissingTitle',
+      text: 'AddressMissingText',
+      ok: 'AddressMissingButton',
+      cancel: 'Cancel',
+    }),
+  );
+  if (adds) yield* put(appLinkRequest(mitVeloraScenes.getEditProfileEmailScene()));
+}
+
 /** Opens the payment sheet. If the server refuses the buyer, an alert shows instead. */
 export function* showPayment() {
   // The buyer has paid already. Only the order has to be placed.
   const payment = yield* appSelect(currentOpenPayment);
   if (payment && isPaid(payment) && !(yield* call(settleEarlierPayments))) return true;
+  if (yield* appSelect(lacksAddress)) {
+    yield* spawn(askForAddress);
+    return true;
+  }
   if (!(yield* call(setOrderInfo))) return true;
   const context = yield* appSelect(purchaseSelectors.purchaseContext);
   if (!(yield* call(confirmTotal, context))) return true;

@@ -5,9 +5,9 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { restartMembershipShop } from '@/features/seasonCards/basket/restartMembershipShop';
+import { acceptsNewsletters } from '@/features/shop/openPayments/acceptsNewsletters';
 import { askAsBuyer, buyerEmail } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
-import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
 import { isWithoutLogin } from '@/server/requests/serverRequests';
@@ -20,12 +20,11 @@ function readBuyer(state: AppState): DeliveryInformationWire['Form'] {
   const member = mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryContact(state);
   const { firstName, lastName } = member || {};
   const email = buyerEmail(state);
-  const accepted = purchaseSelectors.permissionAccepted(state);
   return {
     Email: email ?? '',
     FirstName: purchaseSelectors.firstName(state) || firstName || '',
     LastName: purchaseSelectors.lastName(state) || lastName || '',
-    EmailPermission: accepted?.email === email && accepted.basketId === purchaseBasketId(state),
+    EmailPermission: acceptsNewsletters(state),
   };
 }
 

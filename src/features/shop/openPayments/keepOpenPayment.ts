@@ -17,6 +17,7 @@ import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContext
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { readSale } from '@/features/shop/receipt/trackOrder';
 
+import { acceptsNewsletters } from './acceptsNewsletters';
 import { addOpenPayment, triedBaskets, type OpenPayment } from './openPayment';
 import { paymentIsOpen } from './openPaymentActions';
 
@@ -45,6 +46,7 @@ function readPurchase(state: AppState) {
     email: buyerEmail(state),
     memberId: mitVeloraSelector.profile(state)?.profileId,
     emailIsLoggedInProfile: mitVeloraSelector.isLoggedIn(state),
+    acceptsNewsletters: acceptsNewsletters(state),
     purchaseContext,
     total: purchaseTotal(state),
     sale: readSaleSafely(state),

@@ -37,6 +37,8 @@ export type OpenPayment = Purchase & {
   /** Missing if the buyer has a new account whose address is not confirmed yet. */
   memberId?: string;
   emailIsLoggedInProfile: boolean;
+  /** The buyer has agreed to newsletters in this purchase. */
+  acceptsNewsletters?: boolean;
   way: PaymentWay;
   /** The total that the buyer saw, in kroner. */
   total?: number;
@@ -123,9 +125,9 @@ const isSame = (one: OpenPayment) => (other: OpenPayment) =>
 /** The payment as it is stored now. Undefined when it has been closed. */
 export const findStored = (payment: OpenPayment) => getOpenPayments().find(isSame(payment));
 
-/** Another account has paid than the one that buys now. */
+/** This is another account than the one that buys now. */
 export const isOfOtherMember =
-  ({ email, memberId }: OpenPayment) =>
+  ({ email, memberId }: Pick<OpenPayment, 'email' | 'memberId'>) =>
   (state: AppState) => {
     if (!hasBuyer(state)) return false;
     // Members can change their address, or have none.

@@ -16,13 +16,19 @@ import {
 type UpgradeKind = { toCard?: string; fromCard?: string };
 
 const initialState = {
+  /** The member who is logged in. */
+  memberId: undefined as string | undefined,
   /** The address for tickets and receipt. */
   email: null as string | null,
   emailIsLoggedInProfile: false,
   firstName: null as string | null,
   lastName: null as string | null,
   /** The purchase for which the buyer has agreed to newsletters. The app asks only once. */
-  permissionAccepted: null as { basketId: string | null; email: string | null } | null,
+  permissionAccepted: null as {
+    basketId: string | null;
+    memberId?: string;
+    email: string | null;
+  } | null,
   /** The page on which the buyer pays. Empty after the payment or when it was cancelled. */
   paymentUrl: null as string | null,
   paymentUrlPaymentType: null as PaymentMethodName | null,
@@ -63,10 +69,11 @@ const slice = createSlice({
   reducers: {
     /** Starts a purchase, of tickets if no context is given. */
     resetPurchaseInformation: (
-      { permissionAccepted },
+      { memberId, permissionAccepted },
       { payload }: PayloadAction<PurchaseContext | undefined>,
     ) => ({
       ...initialState,
+      memberId,
       permissionAccepted,
       purchaseContext: payload ?? PURCHASE_FLOW_CONTEXT.REGULAR,
     }),
@@ -103,9 +110,13 @@ const slice = createSlice({
       }))
       // The last buyer may have had a new account, which never logs out.
       .addCase(setProfile, (state, { payload }) => {
+        const memberId = payload?.profileId;
         const member = payload?.contacts.find(({ id }) => id === payload.primaryContactId);
-        const isBuyer = state.email?.toLowerCase() === (member?.email ?? '').toLowerCase();
-        return state.email === null || isBuyer ? state : forgetBuyer(state);
+        const isBuyer = state.memberId
+          ? state.memberId === memberId
+          : state.email === null ||
+            state.email.toLowerCase() === (member?.email ?? '').toLowerCase();
+        return { ...(isBuyer ? state : forgetBuyer(state)), memberId };
       }),
 });
 

@@ -8,6 +8,7 @@ import type { AppState } from '@/core/store/appState';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
+import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import {
   initMembershipShopRequest,
@@ -46,6 +47,14 @@ export async function openShop(park?: TestAppOptions['park']) {
   persistentStorage.purchasePermissionShown.set(true);
   await app.loadData();
   return app;
+}
+
+/** The account of this member, who is logged in, has no address, as after a sign-up with Facebook. */
+export async function loseAddress({ park, run }: ShopApp, name: string) {
+  const { profile } = park.accounts.find(`${name}@velora.test`)!;
+  profile.PrimaryContact!.Email = '';
+  park.moods.add({ path: 'PostDelivery', data: { CreditCards: [] } });
+  await run(updateProfileFromServer);
 }
 
 async function putInBasket({ send }: ShopApp, product: string) {

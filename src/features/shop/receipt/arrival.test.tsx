@@ -12,7 +12,13 @@ import { lastHubReload } from '@/features/member/profile/lastHubReload';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
-import { buy, openShop, purchases, type ShopApp } from '@/features/shop/purchase/testPurchases';
+import {
+  buy,
+  loseAddress,
+  openShop,
+  purchases,
+  type ShopApp,
+} from '@/features/shop/purchase/testPurchases';
 import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -194,6 +200,17 @@ test.each([
     expect([getScreen().name, account(shows)[0]]).toEqual([opens, shows[0]]);
   },
 );
+
+test('a member without an address finds a purchase that arrives late', async () => {
+  const app = await openWith('viggo', MINUTE);
+  await loseAddress(app, 'viggo');
+  await purchases.tickets.choose(app);
+  await buy(app, '', 'new card');
+  await leaveReceipt();
+  expect([noTickets(), isOnItsWay()]).toEqual([null, true]);
+  await advanceClock(2 * MINUTE);
+  expect(account(kinds['a ride pass beside day tickets']!.shows)).toEqual(['TURPAS', 1]);
+});
 
 test('a buyer whose login has expired since the purchase finds it after the next login', async () => {
   const app = await openWith('viggo', MINUTE);

@@ -48,8 +48,9 @@ export function* loadPurchasedItems(
   const isExpected = yield* appSelect(arrivesInAccount(payment, products));
   if (isExpected) {
     // Before the account is loaded, because the buyer may look there at once.
-    const { email } = payment;
+    const { memberId, email } = payment;
     const purchase = {
+      memberId,
       email,
       products,
       isUpgrade: isUpgrade(payment),

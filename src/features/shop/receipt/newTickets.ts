@@ -35,11 +35,14 @@ function findOrdered<Item extends Owned>(items: readonly Item[] = [], order: Ord
 /** An order, and the tickets that the account contained before it. */
 export type PlacedOrder = Order & { payment: OpenPayment; products: PurchasedProduct[] };
 
+const isUpgraded =
+  ({ payment }: PlacedOrder) =>
+  ({ visualId }: Owned) =>
+    Boolean(payment.lines?.some(({ upgradedPass }) => upgradedPass?.includes(visualId)));
+
 /** Without the ride passes that the order upgrades. */
 const findNewTickets = (order: PlacedOrder) => (state: AppState) =>
-  findOrdered(mitVeloraSelector.tickets(state), order).filter(
-    ({ visualId }) => !order.payment.lines?.some(({ upgradedPass }) => upgradedPass === visualId),
-  );
+  findOrdered(mitVeloraSelector.tickets(state), order).filter((one) => !isUpgraded(order)(one));
 
 /** The first section of the account that contains one of these tickets. */
 const findSection = (tickets: readonly ProfileTicket[]) =>
@@ -66,11 +69,7 @@ export const sectionOfOrder =
     const section = findSection(findNewTickets(order)(state));
     if (section) return section;
     if (!isUpgrade(payment)) return upcoming[payment.purchaseContext] ?? 'veloraCards';
-    const upgraded = payment.lines?.map(({ upgradedPass }) => upgradedPass);
-    const isCard = mitVeloraSelector
-      .passes(state)
-      ?.some((card) => upgraded?.includes(card.visualId));
-    return isCard ? 'veloraCards' : 'tourpass';
+    return mitVeloraSelector.passes(state)?.some(isUpgraded(order)) ? 'veloraCards' : 'tourpass';
   };
 
 const newestFirst = (one: ProfileTicket, other: ProfileTicket) =>

@@ -47,7 +47,7 @@ function* showRideTickets(rides: ProfileTicket[]) {
 /** Opens the page that thanks the buyer. It opens the codes when the account contains them. */
 function* showConfirmation(order: PlacedOrder) {
   const { payment } = order;
-  if (!(yield* appSelect(purchaseSelectors.email))) {
+  if (!(yield* appSelect(purchaseSelectors.purchaseWithProfile))) {
     // The login has expired since then. The tickets are in the account that has paid.
     yield* put(setPurchaseEmail({ email: payment.email, emailIsLoggedInProfile: false }));
   }
