@@ -85,6 +85,32 @@ test('another start is asked about before a slow server has confirmed the first 
 });
 
 test.each([
+  [['plain', 'gold'], 1],
+  // Its first month is free.
+  [['plain', 'junior'], 0],
+])(
+  'the summary of %p shows a price for each month only if all are the same',
+  async (names, shown) => {
+    const { send, store, loadData } = await openNavigation({ labels: danishLabels });
+    await loadData();
+    await send(initMembershipShopRequest());
+    await advanceClock(1000);
+    for (const name of names) {
+      const id = contentId(`season-card-${name}`);
+      const card = productsSelector
+        .membershipProducts(store.getState())
+        .find((one) => one.id === id);
+      await send(modifyMembershipQuantityMiniBasketRequestWithDelay(card!, 1));
+      await advanceClock(3000);
+    }
+    await send(startPurchaseFlowRequest('MEMBERSHIP'));
+    await advanceClock(2000);
+    const perMonth = new RegExp(`^\\d+ ${danishLabels.BuyRevurozavaBasketPriceMonthly}$`);
+    expect(screen.queryAllByText(perMonth)).toHaveLength(shown);
+  },
+);
+
+test.each([
   'InitBasket',
   'UpdateMembershipBasket',
   'ValidateBasketExpired',

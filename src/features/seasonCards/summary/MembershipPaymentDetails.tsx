@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
+import type { AppState } from '@/core/store/appState';
 import { useAppSelector } from '@/core/store/hooks';
 import { displayPrice, formatAmount } from '@/features/park/products/displayPrice';
 import { membershipBasketSelectors } from '@/features/seasonCards/basket/membershipBasketSlice';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
+import { getMembershipRows } from '@/features/shop/tracking/trackedProducts';
 import { speech } from '@/platform/speech';
 import { toPrice } from '@/server/records/readers';
 import { Spinner } from '@/ui/spinner/Spinner';
@@ -16,12 +18,24 @@ import { colors } from '@/ui/theme/colors';
 import { condensed, Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
+/**
+ * Whether all payments are the same. Cards whose first month is free, beside others, make the later
+ * payments higher.
+ */
+function hasEqualPayments(state: AppState) {
+  const prices = getMembershipRows(state).map(({ totalPrice }) => totalPrice);
+  const { total = 0 } = membershipBasketSelectors.basket(state);
+  const difference = prices.reduce((sum, price) => sum + price, -total);
+  return total > 0 && Math.abs(difference) < 0.01;
+}
+
 /** The price of one payment and of the whole binding period. */
 export function MembershipPaymentDetails() {
   const getText = useGetText();
   const totals = useAppSelector(membershipBasketSelectors.miniBasket);
   const isOpen = useAppSelector(membershipBasketSelectors.hasOpenChanges);
   const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
+  const isEqual = useAppSelector(hasEqualPayments);
   // The old total is wrong until the server has confirmed all changes.
   const isKnown = totals && !isOpen;
   const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } =
@@ -54,8 +68,8 @@ export function MembershipPaymentDetails() {
           <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />
           <Line
             left={getText('RevurozavaSummaryMembershipPayments')}
-            // When the first payment is free, the text below tells what the later ones cost.
-            right={total > 0 ? `${formatAmount(total)} ${period}` : undefined}
+            // If they differ, the text below tells what the later ones cost.
+            right={isEqual ? `${formatAmount(total)} ${period}` : undefined}
             font={paymentsFont}
           />
           <TextPlain

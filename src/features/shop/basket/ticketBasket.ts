@@ -8,7 +8,7 @@ import { askController, explainFailure } from '@/server/requests/serverRequests'
 
 import { alertBasketIsGone } from './alertBasketIsGone';
 import { assembleBasket } from './assembleBasket';
-import { totalReceived, type BasketName } from './basketCertaintySlice';
+import { totalDoubted, totalReceived, type BasketName } from './basketCertaintySlice';
 import {
   basketSelectors,
   resetBasket,
@@ -81,7 +81,10 @@ export const ticketBasket: ServerBasket = {
   *read(silentErrors) {
     const id = yield* appSelect(basketSelectors.basketId);
     if (id && id === undecided().basketId) yield* call(askForDiscount, id, READ_TIMEOUT_MS);
-    return yield* call(tickets.read, silentErrors);
+    const isRead = yield* call(tickets.read, silentErrors);
+    // The price may be too high, so the app asks again before the buyer pays.
+    if (id && id === undecided().basketId) yield* put(totalDoubted('tickets'));
+    return isRead;
   },
 };
 

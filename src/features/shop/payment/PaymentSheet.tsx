@@ -47,12 +47,21 @@ type Props = {
     payWithCardOnPage?: (cardId: string) => void;
     payAtOnce: (cardId: string, onError: () => void) => void;
   };
+  /** Where the receipt goes, for a buyer who has typed this address a moment ago. */
+  address?: string | null;
   /** Explains why the user cannot pay now, and disables all payment methods. */
   obstacle?: ReactNode;
 };
 
 /** The list of payment methods. Saved cards can pay here with a swipe; the others open a page. */
-export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, obstacle }: Props) {
+export function PaymentSheet({
+  cards: all,
+  hasMobilePay,
+  swipeLabel,
+  choices,
+  address,
+  obstacle,
+}: Props) {
   const getText = useGetText();
   const cards = all.filter(({ expired }) => !expired);
   const [wantedId, setChosenId] = useState('');
@@ -83,7 +92,7 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, ob
   const rows = [
     hasMobilePay && {
       key: 'MobilePay',
-      text: 'MobilePay',
+      text: getText('PaymentTypeMobilePay'),
       picture: <Img imageConfig={images.mobilePayColor} width={28} />,
       onPress: () => {
         trackTap('MobilePay');
@@ -121,6 +130,15 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, ob
           numberOfLines={2}
           size="medium"
           textId="PaymentPurchaseSubtitle"
+          color={colors.identity.shopGrey}
+        />
+      )}
+      {address && (
+        <TextPlain
+          center
+          numberOfLines={2}
+          size="medium"
+          text={getText('ReceiptAddress').replace('{email}', () => address)}
           color={colors.identity.shopGrey}
         />
       )}

@@ -173,6 +173,19 @@ test('a buyer who creates an account during the purchase and goes back finds the
   expect(tickets()).toHaveLength(1);
 });
 
+test('a member pays the member’s price, also if the server fails to give it at the login', async () => {
+  const app = await openShop();
+  await purchases.tickets.choose(app);
+  app.park.moods.add({ path: 'TryApplyMembershipDiscount', status: 500, times: 2 });
+  await app.logIn('viggo');
+  await advanceClock(3000);
+  navigationService.navigate('APP_SHOP_BASKET_SCENE');
+  await buy(app, 'viggo@velora.test', 'saved card');
+  expect(app.alert()).toMatch('224');
+  await app.press();
+  expect((await buy(app, 'viggo@velora.test', 'saved card')).charges).toEqual([224]);
+});
+
 test('a guest with tickets in the basket who logs in to buy one ride pays for the ride', async () => {
   const app = await openShop({ moods: [{ path: '*', delay: 250 }] });
   const { store, park } = app;

@@ -87,7 +87,10 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
           center
           fontSize={15}
           color={shopGrey}
-          text={getText(buyers[buyer].mail).replaceAll('{placeholder.email}', () => email ?? '')}
+          // A large order never comes into a new account.
+          text={getText(
+            buyers[isLarge && buyer === 'newAccount' ? 'guest' : buyer].mail,
+          ).replaceAll('{placeholder.email}', () => email ?? '')}
           interceptLink={openMail}
         />
       )}
