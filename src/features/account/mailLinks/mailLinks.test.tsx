@@ -69,6 +69,16 @@ test.each<[string, number, Mood[]]>([
   },
 );
 
+test('the question about a new mail closes when the member opens the link in the first one', async () => {
+  const app = await openAs();
+  await signUp(app);
+  await app.send(checkForEmailConfirmedRequest());
+  await app.advance();
+  expect(app.alert()).toMatch(app.getText('ResendEmailText'));
+  await follow(app, confirmEmailRequest);
+  expect([app.member(), app.alert()]).toEqual([ida.Email, undefined]);
+});
+
 test.each([
   ['once', 1, [], danishTexts.MailLinkConfirmedLogIn],
   ['after three lost answers', 2, [alwaysLost], danishTexts.MailLinkOverText],

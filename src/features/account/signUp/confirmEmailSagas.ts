@@ -1,6 +1,6 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, race, take } from 'typed-redux-saga';
 
-import { ask, showAlert } from '@/core/alerts/alerts';
+import { ask, hideAlert, showAlert } from '@/core/alerts/alerts';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -120,7 +120,12 @@ function* checkForEmailConfirmed() {
   if (!answer.ok) return;
   const { EmailConfirmed, LoginDetails } = answer.data;
   if (!EmailConfirmed) {
-    yield* call(offerNewMail);
+    const { isOpened } = yield* race({
+      isAnswered: call(offerNewMail),
+      isOpened: take('CONFIRM_EMAIL_REQUEST'),
+    });
+    // The member has found the mail, and opened its link.
+    if (isOpened) hideAlert();
     return;
   }
   // Stored before the login, because open screens react to both.
