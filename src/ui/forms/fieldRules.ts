@@ -14,7 +14,9 @@ export const toFieldName = <Values extends FieldValues>(inputId: string) =>
   inputId.replace('Strict', '') as Path<Values>;
 
 const local = "[a-z0-9!#$%&'*+/=?^_{|}~`-]+";
-const label = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?';
+/** The names of sites may have letters of any language, as in "müller.de". */
+const letter = 'a-z0-9\\u00a1-\\uffff';
+const label = `[${letter}](?:[${letter}-]*[${letter}])?`;
 /**
  * Only checks that the text contains something like an e-mail address; the server does the full
  * check.

@@ -188,7 +188,7 @@ test('a form is not sent before its fields are there, and says so', async () => 
 
 test('a form is sent only once until the request has ended, even if its button is pressed again', async () => {
   const { send, app } = openForm();
-  await type('E-mail', 'anna@velora.test');
+  await type('E-mail', 'joerg@müller.de');
   await type('Ny adgangskode', 'karrusel1');
   await type('Fornavn', 'Anna');
   send.mockImplementation(() => app.store.dispatch(addSpinnerWithId('1')));

@@ -1,5 +1,6 @@
 import type { AppState } from '@/core/store/appState';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
+import { parkDay } from '@/core/time/parkDay';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 
 import { assignCardSelectors } from './assignCardSlice';
@@ -18,18 +19,18 @@ export function getHolderLimits(state: AppState) {
 
 export type HolderLimits = ReturnType<typeof getHolderLimits>;
 
-/** Age in whole years; 0 if the birthday is not known. */
-function ageOn(today: Date, birthday: DateObjectWithoutTime | null) {
+/** Age in whole years on the park's calendar; 0 if the birthday is not known. */
+function ageToday(birthday: DateObjectWithoutTime | null) {
   if (!birthday) return 0;
-  const years = today.getFullYear() - birthday.year;
-  const anniversary = new Date(today.getFullYear(), birthday.month - 1, birthday.date);
-  return today < anniversary ? years - 1 : years;
+  const [year = 0, month = 0, day = 0] = parkDay(Date.now()).split('-').map(Number);
+  const isYetToCome = month < birthday.month || (month === birthday.month && day < birthday.date);
+  return year - birthday.year - (isYetToCome ? 1 : 0);
 }
 
 export const isTooYoung = ({ minAge }: HolderLimits, birthday: DateObjectWithoutTime | null) =>
-  ageOn(new Date(), birthday) < minAge;
+  ageToday(birthday) < minAge;
 
 export function mayHold(limits: HolderLimits, birthday: DateObjectWithoutTime | null) {
-  const age = ageOn(new Date(), birthday);
+  const age = ageToday(birthday);
   return limits.canAssignToSelf || (limits.minAge <= age && age <= limits.maxAge);
 }
