@@ -1,20 +1,12 @@
-import { isIos } from '@/core/config/buildConfig';
 import type { AppSettings } from '@/core/config/settingsSlice';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { assembleInOrder } from '@/server/cache/assembleData';
 import type { SettingsWire } from '@/server/cache/settingsWire';
 import { flag, id, number, recordOf, text, texts } from '@/server/records/readers';
 
-/** Sign in with Apple needs iOS 13. */
-const hasAppleSignin = () => isIos() && parseInt(deviceFacts.systemVersion, 10) >= 13;
-
 export const readSettings = recordOf<SettingsWire>()({
   allowMobilePay: flag('AllowMobilePay'),
   allowMobilePaySubscription: flag('AllowMobilePaySubscription'),
-  appleSigninEnabled: {
-    name: 'AppleSigninEnabled',
-    read: (value: unknown) => value === true && hasAppleSignin(),
-  },
+  appleSigninEnabled: flag('AppleSigninEnabled'),
   zulEnabledLanguages: text('ZulEnabledLanguages'),
   zulLink: text('ZulLink'),
   showStalls: flag('ShowStalls'),

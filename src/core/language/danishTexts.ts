@@ -67,6 +67,7 @@ const ownTexts = {
   ChooseUpgradeAgainText: 'Opgraderingen af dit turpas er ikke med. Vælg den igen.',
   PurchaseOnItsWay: 'Dit køb er på vej',
   PurchaseOnItsWayText: 'Om et øjeblik ligger det i MitVelora.',
+  CardNeedsYourEmail: 'Vi skriver til dig om kortet. Tilføj først din e-mail.',
   CardHolderTooYoung: '{passName} er kun til dem, der er fyldt {minAge} år.',
   CardHolderWithoutBirthday:
     '{passName} har en aldersgrænse. Tilføj din fødselsdag under Dine oplysninger.',
@@ -392,6 +393,17 @@ const ownTexts = {
   MailLinkConfirmedLogIn: 'Log ind med adressen og din adgangskode.',
   MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
   MailLinkStillLoggedIn: 'Du er stadig logget ind med {placeholder.email}.',
+  PasswordMissing: 'Ikke valgt endnu',
+  FirstPasswordText:
+    'Så kan du logge ind på alle telefoner med {placeholder.email} og din adgangskode.',
+  FirstPasswordNeedsEmail:
+    'Tilføj også din e-mail under Dine oplysninger. Så kan du logge ind på alle telefoner med den og din adgangskode.',
+  LoginAfterApple:
+    'Har du oprettet din konto med Apple? Vælg en adgangskode på din iPhone under Dine oplysninger, og log ind med e-mail her.',
+  EmailChangedLoginStays: 'Du logger ind på samme måde som før.',
+  OtherAccountEmptyTitle: 'En anden konto end før',
+  OtherAccountEmptyText:
+    'Her er hverken kort eller billetter. Mangler du dine, så log ud, og log ind på samme måde som sidst.',
   MailLinkOverTitle: 'Linket virker ikke længere',
   MailLinkOverText: 'Måske virkede det første gang. Det ser du, næste gang du logger ind.',
   MailLinkUnclear: 'Tjek din internetforbindelse, og tryk på linket igen.',

@@ -68,6 +68,7 @@ const ownTexts = {
   ChooseUpgradeAgainText: 'The upgrade of your ride pass isn’t included. Choose it again.',
   PurchaseOnItsWay: 'What you bought is on its way',
   PurchaseOnItsWayText: 'In a moment it will be in MitVelora.',
+  CardNeedsYourEmail: 'We write to you about the card. First add your email address.',
   CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardHolderWithoutBirthday: '{passName} has an age limit. Add your birthday under Your details.',
   CardRemovalPaymentsGoOn:
@@ -392,6 +393,16 @@ const ownTexts = {
   MailLinkConfirmedLogIn: 'Log in with the address and your password.',
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
+  PasswordMissing: 'Not chosen yet',
+  FirstPasswordText: 'Then you can log in on any phone with {placeholder.email} and your password.',
+  FirstPasswordNeedsEmail:
+    'Add your email address under Your details, too. Then you can log in on any phone with it and your password.',
+  LoginAfterApple:
+    'Did you create your account with Apple? Choose a password on your iPhone under Your details, and log in with email here.',
+  EmailChangedLoginStays: 'You log in the same way as before.',
+  OtherAccountEmptyTitle: 'Not the account from before',
+  OtherAccountEmptyText:
+    'There are no cards or tickets here. If yours are missing, log out, and log in the way you did last time.',
   MailLinkOverTitle: 'That link no longer works',
   MailLinkOverText: 'It may have worked the first time. You’ll see the next time you log in.',
   MailLinkUnclear: 'Check your internet connection, and tap the link again.',

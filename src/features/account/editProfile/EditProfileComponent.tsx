@@ -38,12 +38,8 @@ function useDetails(): Detail[] {
   const hasPassword = useAppSelector(mitVeloraSelector.hasPassword);
   const countries = useAppSelector(inputSelector.inputModel)['Country']?.Options;
   const language = useLanguage();
+  const getText = useGetText();
   const { firstName = '', lastName = '', email = '', phone = '', birthday } = contact;
-  const password: Detail = {
-    labelId: 'MitVeloraSettingsLabelPassword',
-    value: HIDDEN_PASSWORD,
-    getScene: mitVeloraScenes.getEditProfilePasswordScene,
-  };
   return [
     {
       labelId: 'MitVeloraSettingsLabelName',
@@ -73,7 +69,11 @@ function useDetails(): Detail[] {
       value: getAddressLines(contact, countries),
       getScene: mitVeloraScenes.getEditProfileAddressScene,
     },
-    ...(hasPassword ? [password] : []),
+    {
+      labelId: 'MitVeloraSettingsLabelPassword',
+      value: hasPassword ? HIDDEN_PASSWORD : getText('PasswordMissing'),
+      getScene: mitVeloraScenes.getEditProfilePasswordScene,
+    },
   ];
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Frame } from '@/ui/layout/Frame';
 import { Group } from '@/ui/layout/Group';
@@ -14,6 +15,7 @@ import { useEditedContact } from './useEditedContact';
 export function EditProfileEmailScene({ route }: SceneProps<'EDIT_PROFILE_EMAIL_SCENE'>) {
   const dispatch = useAppDispatch();
   const { email = '' } = useEditedContact(route.params);
+  const hasPassword = useAppSelector(mitVeloraSelector.hasPassword);
   return (
     <EditorForm
       titleId="MitVeloraEditProfileEmailNavTitle"
@@ -25,9 +27,11 @@ export function EditProfileEmailScene({ route }: SceneProps<'EDIT_PROFILE_EMAIL_
         </Frame>
       }
     >
-      <Group style={styles.box}>
-        <InfoBox titleId="MitVeloraEditProfileEmailInfoBoxTitle" />
-      </Group>
+      {hasPassword && (
+        <Group style={styles.box}>
+          <InfoBox titleId="MitVeloraEditProfileEmailInfoBoxTitle" />
+        </Group>
+      )}
     </EditorForm>
   );
 }

@@ -74,11 +74,13 @@ function* confirmChange({ token = '' }: ReturnType<typeof confirmChangeEmailRequ
     yield* showStillLoggedIn('NewEmailConfirmedTitle');
     return;
   }
+  // Members who use Facebook or Apple go on logging in with that.
+  const hasPassword = !isLoggedIn || (yield* appSelect(mitVeloraSelector.hasPassword));
   yield* call(() =>
     redeemed.isSure || isSeen
       ? showAlert({
           title: 'MitVeloraEmailChangedAlertTitle',
-          text: 'MitVeloraEmailChangedAlertText',
+          text: hasPassword ? 'MitVeloraEmailChangedAlertText' : 'EmailChangedLoginStays',
         })
       : explainOldLink(),
   );

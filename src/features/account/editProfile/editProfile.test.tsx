@@ -148,6 +148,11 @@ test('a member without a password can set one and change it again', async () => 
   await app.send(startLoginWithMethodRequest('facebook'));
   await advanceClock();
   expect(memberOf(app)?.hasPassword).toBe(false);
+  await app.send(appLinkRequest(mitVeloraScenes.getEditProfileScene()));
+  await advanceClock(1000);
+  await act(async () => void fireEvent.click(screen.getByText('IKKE VALGT ENDNU')));
+  await advanceClock(1000);
+  screen.getByText(/på alle telefoner med freja@velora.test/);
   for (const [Password, NewPassword] of [
     ['', 'karrusel2'],
     ['karrusel2', 'karrusel3'],

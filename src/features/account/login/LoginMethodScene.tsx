@@ -46,7 +46,8 @@ function MethodButton({ onPress, name, ...look }: MethodButtonProps) {
 export function LoginMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
-  const hasApple = useAppleSignIn();
+  const apple = useAppleSignIn();
+  const hasApple = apple === 'here';
   const hasFacebook = hasVendor('FACEBOOK_APP_ID');
   return (
     <Page
@@ -107,6 +108,9 @@ export function LoginMethodScene() {
           />
         )}
       </View>
+      {apple === 'elsewhere' && (
+        <TextPlain center size="small" textId="LoginAfterApple" style={styles.apart} />
+      )}
     </Page>
   );
 }
@@ -117,4 +121,5 @@ const styles = StyleSheet.create({
   reason: { marginBottom: 10 },
   or: { alignSelf: 'center', marginVertical: 15 },
   services: { gap: 10 },
+  apart: { marginTop: 25 },
 });

@@ -2,6 +2,12 @@ import { call } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appleSignIn } from '@/platform/appleSignIn';
+import { perRun } from '@/platform/perRun';
+
+const thisRun = perRun(() => ({ keepName: () => {} }));
+
+/** Keeps the name that Apple has told at this login, after the data of another member is deleted. */
+export const keepAppleName = () => thisRun().keepName();
 
 /**
  * Logs in with Apple. Keeps the name for purchases before the server is asked: if the server refuses or
@@ -9,11 +15,13 @@ import { appleSignIn } from '@/platform/appleSignIn';
  */
 export function* askApple() {
   const { credentials, name } = (yield* call(appleSignIn.ask)) ?? {};
-  if (name) {
+  thisRun().keepName = () => {
+    if (!name) return;
     persistentStorage.purchaseFirstName.set(name.first);
     persistentStorage.purchaseLastName.set(name.last);
     // These names no longer belong to an earlier sign-up by e-mail.
     persistentStorage.signUpEmail.set(null);
-  }
+  };
+  keepAppleName();
   return credentials;
 }

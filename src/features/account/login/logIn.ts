@@ -1,9 +1,11 @@
 import { call, put } from 'typed-redux-saga';
 
+import { showAlert } from '@/core/alerts/alerts';
 import { forgetMember } from '@/core/member/forgetMember';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { postLoginHandling } from '@/features/account/events/accountEventActions';
+import { FLOW_METHOD } from '@/features/member/flowMethods';
 import {
   mitVeloraSelector,
   removeTermsAccepted,
@@ -11,6 +13,7 @@ import {
   setLoginData,
   setLoginToken,
 } from '@/features/member/mitVeloraSlice';
+import type { Profile } from '@/features/member/profile/assembleProfile';
 import { updateProfile } from '@/features/member/profile/updateProfile';
 import { mergePassesWithProfile } from '@/features/passes/devicePasses/mergePassesWithProfile';
 import { tryApplyMembershipDiscountRequest } from '@/features/shop/basket/basketActions';
@@ -18,6 +21,7 @@ import { leaveForeignBaskets } from '@/features/shop/openPayments/leaveForeignBa
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { navigationService } from '@/navigation/navigationService';
 
+import { keepAppleName } from './askApple';
 import type { LoginDetailsWire } from './loginWire';
 
 /** Also forgets the names for the next purchase if somebody else has signed up on this phone. */
@@ -28,6 +32,15 @@ function forgetSignUp(memberEmail: string | null) {
   if (!email || email === memberEmail) return;
   purchaseFirstName.set(null);
   purchaseLastName.set(null);
+}
+
+const hasBelongings = (profile: Profile | null) =>
+  Boolean(profile?.passes.length || profile?.tickets.length);
+
+/** Whoever has logged in with another service than before may have a second account by mistake. */
+function* explainEmptyAccount() {
+  if (hasBelongings(yield* appSelect(mitVeloraSelector.profile))) return;
+  void showAlert({ title: 'OtherAccountEmptyTitle', text: 'OtherAccountEmptyText' });
 }
 
 /**
@@ -43,7 +56,11 @@ export function* logIn(
   // The phone may have kept the data of a member whose login it could not read.
   const previousProfile =
     (yield* appSelect(mitVeloraSelector.profile)) ?? persistentStorage.profile.get();
-  if (previousProfile && previousProfile.profileId !== profile.Id) yield* forgetMember('expired');
+  const isOther = Boolean(previousProfile) && previousProfile?.profileId !== profile.Id;
+  if (isOther) {
+    yield* forgetMember('expired');
+    if ((yield* appSelect(mitVeloraSelector.flowMethod)) === FLOW_METHOD.APPLE) keepAppleName();
+  }
   yield* call(updateProfile, profile);
   const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
   // Saves the token before showing the login, as the app may be closed at any moment.
@@ -63,4 +80,6 @@ export function* logIn(
   yield* call(mergePassesWithProfile, { asksFirst: isByLink });
   yield* put(postLoginHandling(profile.Id ?? ''));
   yield* put(tryApplyMembershipDiscountRequest());
+  const isNewMember = isByLink || (yield* appSelect(mitVeloraSelector.flow)).emailIsVerified;
+  if (isOther && !isNewMember && hasBelongings(previousProfile)) yield* call(explainEmptyAccount);
 }

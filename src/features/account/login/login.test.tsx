@@ -10,7 +10,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
 import { TermsScene } from '@/features/account/terms/TermsScene';
-import { mitVeloraSelector, setIsLoggedIn } from '@/features/member/mitVeloraSlice';
+import { mitVeloraSelector, setIsLoggedIn, setLoginToken } from '@/features/member/mitVeloraSlice';
 import { onMitVeloraPurchaseFlowSuccess } from '@/features/shop/checkout/onMitVeloraPurchaseFlowSuccess';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { appleSignIn } from '@/platform/appleSignIn';
@@ -209,3 +209,24 @@ test('a refused token of the first member does not log out the second', async ()
   await late;
   expect(app.member()).toBe('anna@velora.test');
 });
+
+test.each([
+  ['signe', danishTexts.OtherAccountEmptyText],
+  ['anna', undefined],
+])(
+  'after the login of %s has expired, an empty account of somebody else says %p',
+  async (name, text) => {
+    jest.spyOn(appleSignIn, 'ask').mockResolvedValue({
+      credentials: { Code: '1', SigninToken: '1' },
+      name: { first: 'Emil', last: 'Dahl' },
+    });
+    const app = await openApp();
+    await logIn(app, name);
+    app.store.dispatch(setLoginToken(null));
+    app.store.dispatch(startLoginWithMethodRequest('apple'));
+    await advanceClock();
+    expect([app.member(), app.alert()]).toEqual(['emil@velora.test', text]);
+    // Apple tells the name only once, and the park has none.
+    expect(persistentStorage.purchaseFirstName.get()).toBe('Emil');
+  },
+);

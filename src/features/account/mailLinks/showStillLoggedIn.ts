@@ -13,7 +13,10 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
  */
 export function* showStillLoggedIn(title: TextId) {
   const getText = yield* appSelect(textSelector.getText);
-  const email = (yield* appSelect(mitVeloraSelector.primaryEmail)) ?? '';
-  const raw = getTextWithPlaceholder(getText, 'MailLinkStillLoggedIn', 'email', email);
+  const email = yield* appSelect(mitVeloraSelector.primaryEmail);
+  // A link in a mail never belongs to a member without an address.
+  const raw = email
+    ? getTextWithPlaceholder(getText, 'MailLinkStillLoggedIn', 'email', email)
+    : getText('MailLinkConfirmedOther');
   yield* call(() => showAlert({ title, text: { raw } }));
 }

@@ -5,6 +5,7 @@ import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
+import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
 
 import type { Mood } from '../../../../park-server/moods';
 
@@ -52,7 +53,11 @@ test('a refused password shows the reason and stays in the field; an accepted on
 
 test.each(['anna', 'viggo'])('a new password for Anna keeps %s logged in', async (member) => {
   const app = await followLink('anna', member);
+  const { accounts } = app.park;
+  const onLostPhone = accounts.logIn(accounts.find('anna@velora.test')!).LoginToken;
   await save('lanterne2');
+  expect(accounts.byToken(onLostPhone!)).toBeUndefined();
+  await app.run(updateProfileFromServer);
   expect(getScreen().name).not.toBe('RESET_PASSWORD_SCENE');
   expect(app.member()).toBe(`${member}@velora.test`);
   expect(app.alert()).toBe(`Du er stadig logget ind med ${member}@velora.test.`);

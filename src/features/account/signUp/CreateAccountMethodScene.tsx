@@ -36,7 +36,7 @@ function MethodButton({ method, ...look }: MethodButtonProps) {
 export function CreateAccountMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
-  const hasApple = useAppleSignIn();
+  const hasApple = useAppleSignIn() === 'here';
   const hasFacebook = hasVendor('FACEBOOK_APP_ID');
   const [termsTicked, setTermsTicked] = useState(false);
   useEffect(() => void dispatch(createGetTermsAndConditions()), [dispatch]);

@@ -101,11 +101,11 @@ function* assignCardSelfContinue({ values }: ReturnType<typeof assignCardSelfCon
 
 function* sendPhoto(visualId: string, photo: string | null) {
   const email = yield* appSelect(mitVeloraSelector.primaryEmail);
-  if (!photo || !email || !visualId) throw new Error('Something went wrong');
+  if (!photo || !visualId) throw new Error('Something went wrong');
   const isDone = yield* call(changeCard, {
     page: 'UploadPhotoToCard',
     fixed: {
-      Email: email,
+      Email: email ?? '',
       VisualId: visualId,
       ImageUpload: yield* call(files.readFileToBase64, photo, 'image/jpeg'),
     },

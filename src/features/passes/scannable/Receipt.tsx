@@ -10,12 +10,12 @@ import { FontPresets, Georgia } from '@/ui/theme/fonts';
 /** Thanks the user for a purchase and shows where the receipt was sent. */
 export function Receipt() {
   const getText = useGetText();
-  const email = useAppSelector(mitVeloraSelector.primaryEmail) ?? '';
+  const email = useAppSelector(mitVeloraSelector.primaryEmail);
   const sent = getText('RideBuyReceiptEmail').replace('{placeholder.email}', () => `\n${email}`);
   return (
     <View style={styles.foot}>
       <TextPlain center textId="RideBuyReceipt" font={italic} color={textColor} />
-      <TextPlain center text={sent} font={italic} color={textColor} />
+      {email && <TextPlain center text={sent} font={italic} color={textColor} />}
     </View>
   );
 }
