@@ -11,8 +11,8 @@ appTest('a login that expires on a card’s sheet leads back to that card', asyn
   });
   await button(page, 'Velorakort, Signe Dam').click({ timeout: 40_000 });
   await sees(page, '6128');
-  park.moods.add({ path: 'GetApplicableEntitlementOptions', status: 403, times: 1 });
-  park.moods.add({ path: 'RemovePass', status: 403, times: 1 });
+  park.moods.add({ path: 'GetApplicableEntitlementOptions', status: 403, times: 2 });
+  park.moods.add({ path: 'RemovePass', status: 403, times: 2 });
   await button(page, 'Fjern kort fra appen').click();
   await button(page, 'Fjern kort fra app').click();
 

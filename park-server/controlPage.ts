@@ -33,7 +33,7 @@ const choices: Choice[] = [
   {
     title: 'The login ends',
     about: 'Once, when the app next asks about the member.',
-    moods: [{ path: 'MitVelora/AccountApp', status: 403, times: 1 }],
+    moods: [{ path: 'MitVelora/AccountApp', status: 403, times: 2 }],
   },
   {
     title: 'Payments stay open',
@@ -55,7 +55,7 @@ const readText = (path: string) => readFileSync(join(__dirname, path), 'utf8');
 function readAccounts() {
   const [, section = ''] = readText('README.md').split('## Members');
   const [, password = ''] = /password `(.+?)`/.exec(section) ?? [];
-  const rows = [...section.matchAll(/^\| (\S+@\S+) +\| (.+?) +\|$/gm)];
+  const rows = [...section.matchAll(/^\| (\S+@\S+|\w+, no e-mail) +\| (.+?) +\|$/gm)];
   return { password, accounts: rows.map(([, email = '', about = '']) => ({ email, about })) };
 }
 

@@ -76,8 +76,10 @@ test('a mood applies to its path and its number of requests', async () => {
 test('the page for trying the app lists every account', async () => {
   const park = createPark();
   const { body } = await park.handle({ method: 'GET', url: '/park/' });
-  const listed = String(body).match(/\w+@velora\.test/g);
-  const accounts = firstMembers().map(({ profile }) => profile.PrimaryContact?.Email);
+  const listed = String(body).match(/\w+(@velora\.test|, no e-mail)/g);
+  const accounts = firstMembers().map(
+    ({ profile: { PrimaryContact: member } }) => member?.Email || `${member?.FirstName}, no e-mail`,
+  );
   expect(listed?.sort()).toEqual(accounts.sort());
 });
 
@@ -86,4 +88,20 @@ test('after careless data, the app gets the good lists again', async () => {
   const since = `lastUpdated=${stampOf((await read(park))['rides'])}`;
   await park.handle({ method: 'POST', url: '/park/moods', body: '{"clear":true}' });
   expect(Object.keys(await read(park, since))).toContain('rides');
+});
+
+test('members keep their account, whatever becomes of their address', () => {
+  const { accounts } = createPark();
+  const ida = { firstName: 'Ida', lastName: 'Bro', email: 'ida@velora.test' };
+  const tokens = ['lanterne1', 'lanterne2'].map((password) => accounts.signUp(ida, password));
+  const [first, second] = tokens.map(accounts.bySignUp);
+  expect(second).toBe(first);
+  expect(accounts.confirmSignUp(ida.email)).toBe(first);
+
+  first!.profile.PrimaryContact!.Email = 'new@velora.test';
+  accounts.signUp(ida, 'lanterne3');
+  const other = accounts.confirmSignUp(ida.email)!;
+  expect(accounts.byToken(accounts.logIn(first!).LoginToken!)).toBe(first);
+  expect(accounts.byToken(accounts.logIn(other).LoginToken!)).toBe(other);
+  expect(accounts.isTaken('new@velora.test', other)).toBe(true);
 });

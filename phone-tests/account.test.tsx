@@ -51,7 +51,7 @@ async function loseLoginOnCard(card: RegExp) {
   await app.press('Season cards');
   await app.press('My cards');
   await app.press(card);
-  app.park.moods.add({ path: 'RemovePass', status: 403, times: 1 });
+  app.park.moods.add({ path: 'RemovePass', status: 403, times: 2 });
   await app.press('Remove card from app');
   await app.press(/^fjern kort/i);
 }

@@ -2,7 +2,15 @@ import type { ContactWire } from '../parkRecords';
 import type { JsonRecord } from '../parkTypes';
 import type { Route } from '../routes';
 
-import { field, forMembers, refuse, refuseField, succeed, succeedWith } from './controllerAnswers';
+import {
+  addressTaken,
+  field,
+  forMembers,
+  refuse,
+  refuseField,
+  succeed,
+  succeedWith,
+} from './controllerAnswers';
 import { confirmed, oldLink, passwordFault } from './loginRoutes';
 import { setPermission } from './members';
 
@@ -71,17 +79,22 @@ export const accountRoutes: Record<string, Route> = {
   [`${account}/EditContactDetails`]: edit,
   [`${account}/RequestEmailChange`]: forMembers((call, member) => {
     const newEmail = field(call, 'ChangeEmailFormEmail');
-    const email = member.profile.PrimaryContact?.Email ?? '';
-    const mailLink = { kind: 'change', email, newEmail } as const;
-    call.park.accounts.sendLink(mailLink, newEmail, call.language, call.origin);
+    const { accounts } = call.park;
+    if (accounts.isTaken(newEmail, member)) {
+      return refuseField(call, 'ChangeEmailFormEmail', addressTaken);
+    }
+    const mailLink = { kind: 'change', memberId: member.profile.Id, newEmail } as const;
+    accounts.sendLink(mailLink, newEmail, call.language, call.origin);
     return succeed();
   }),
   [`${account}/ConfirmEmailChange`]: (call) => {
     const { accounts } = call.park;
     const mailLink = accounts.findLink('change', call.body['Token']);
-    const member = mailLink && accounts.find(mailLink.email);
+    const member = mailLink && accounts.byId(mailLink.memberId);
     if (!mailLink || !member?.profile.PrimaryContact) return refuse(call, oldLink, 1);
     accounts.removeLink(call.body['Token']);
+    // Somebody else may have opened an account with the address since the mail was sent.
+    if (accounts.isTaken(mailLink.newEmail, member)) return refuse(call, addressTaken);
     const PrimaryContact = { ...member.profile.PrimaryContact, Email: mailLink.newEmail };
     member.profile = { ...member.profile, PrimaryContact };
     return succeed(confirmed(call, member));
@@ -95,6 +108,7 @@ export const accountRoutes: Record<string, Route> = {
     if (fault) return refuseField(call, 'NewPassword', fault);
     member.password = password;
     member.profile = { ...member.profile, HasPassword: true };
+    call.park.accounts.endLogins(member, call.headers['logintoken']);
     return succeed();
   }),
   [`${account}/ChangePermission`]: forMembers((call, member) => {

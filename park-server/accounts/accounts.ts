@@ -1,19 +1,20 @@
 import type { LoginDetailsWire } from '../../src/features/account/login/loginWire';
+import { contentId } from '../content/contentId';
 import type { Mails } from '../mails';
 import type { ProfilePassWire } from '../parkRecords';
 import type { Both, Language } from '../parkTypes';
 
 import { addPasses } from './changePass';
-import { firstMembers, newMember, type Member, type Person } from './members';
+import { firstMembers, newMember, type Member, type Person, type Service } from './members';
 import { profileIn } from './profileLanguage';
 
 /** What a link in an email is for. */
 type MailLink =
   | { kind: 'confirm'; email: string }
   | { kind: 'reset'; email: string }
-  | { kind: 'change'; email: string; newEmail: string };
+  | { kind: 'change'; memberId: string; newEmail: string };
 
-type SignUp = { member: Member; email: string; checks: number };
+type SignUp = { member: Member; checks: number };
 
 const TRIES_BEFORE_PAUSE = 5;
 
@@ -29,7 +30,9 @@ const pages: Record<MailLink['kind'], string> = {
   change: 'change.email',
 };
 
-const sameAddress = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
+/** Two members without an address are not the same. */
+const sameAddress = (one = '', other = '') =>
+  one !== '' && one.toLowerCase() === other.toLowerCase();
 
 const emailOf = (member: Member) => member.profile.PrimaryContact?.Email;
 
@@ -38,8 +41,20 @@ export function createAccounts(mails: Mails) {
   const members = firstMembers();
   const signUps = new Map<string, SignUp>();
   const mailLinks = new Map<string, MailLink>();
-  const ended = new Set<string>();
   const failures = new Map<string, number>();
+
+  /** The new member who has not confirmed this address yet. */
+  const findWaiting = (email: string) =>
+    [...signUps.values()]
+      .map(({ member }) => member)
+      .find((one) => sameAddress(emailOf(one), email) && !members.includes(one));
+
+  /** Opens the account of a new member, unless another one has the address by now. */
+  function open(member: Member) {
+    if (!members.includes(member) && !find(emailOf(member) ?? '')) members.push(member);
+    return members.includes(member) && !member.isDeleted ? member : undefined;
+  }
+
   let counter = 0;
   const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
 
@@ -64,23 +79,32 @@ export function createAccounts(mails: Mails) {
       find(email);
     },
     add(person: Person, password?: string): Member {
-      const member = newMember(person, password);
+      // Another member may have had the address before.
+      const member = newMember(person, password, contentId(unique('member')));
       members.push(member);
       return member;
     },
-    /** The token contains the member's id, so a login stays valid after a restart of the park. */
-    logIn: (member: Member, language: Language = 'da'): LoginDetailsWire => ({
-      Profile: profileIn(member.profile, language),
-      LoginToken: `${member.profile.Id}.${unique('login')}`,
-    }),
-    byToken(token: string | undefined): Member | undefined {
-      if (!token || ended.has(token)) return undefined;
-      const id = token.split('.')[0];
-      return members.find(
-        (member) => member.profile.Id === id && !member.isRefused && !member.isDeleted,
-      );
+    findWaiting,
+    byId: (id: string) => members.find(({ profile, isDeleted }) => profile.Id === id && !isDeleted),
+    isTaken: (email: string, member: Member) => (find(email) ?? member) !== member,
+    /** The first login with a service opens an account, or finds the one with the same address. */
+    byService(service: Service, person: Person): Member {
+      const known = members.find((member) => member.service === service && !member.isDeleted);
+      return known ?? Object.assign(find(person.email) ?? this.add(person), { service });
     },
-    endToken: (token: string) => void ended.add(token),
+    /** The token contains the member's id, so a login stays valid after a restart of the park. */
+    logIn(member: Member, language: Language = 'da'): LoginDetailsWire {
+      const LoginToken = `${member.profile.Id}.${unique('login')}`;
+      member.logins?.add(LoginToken);
+      return { Profile: profileIn(member.profile, language), LoginToken };
+    },
+    byToken(token = ''): Member | undefined {
+      const member = this.byId(token.split('.')[0] ?? '');
+      if (!member || member.isRefused) return undefined;
+      return !member.logins || member.logins.has(token) ? member : undefined;
+    },
+    /** Ends the member's logins on all phones, but for the one with the token `kept`. */
+    endLogins: (member: Member, kept = '') => void (member.logins = new Set([kept])),
     /** The member who signed up with that token, confirmed or not. */
     bySignUp: (token: string | undefined) => signUps.get(token ?? '')?.member,
     /** Counts a wrong password. Returns true when there were too many. */
@@ -91,10 +115,17 @@ export function createAccounts(mails: Mails) {
     },
     succeeded: (email: string) => void failures.delete(email.toLowerCase()),
 
-    /** Stores a sign-up until its email address is confirmed. Returns the token to check it with. */
+    /**
+     * Stores a sign-up until its email address is confirmed. Returns the token to check it with. A
+     * second sign-up replaces name and password, and keeps what the new member has bought.
+     */
     signUp(person: Person, password: string) {
       const token = unique('temporary');
-      signUps.set(token, { member: newMember(person, password), email: person.email, checks: 0 });
+      const member =
+        findWaiting(person.email) ?? newMember(person, password, contentId(unique('member')));
+      const name = { FirstName: person.firstName, LastName: person.lastName };
+      Object.assign(member.profile.PrimaryContact ?? {}, name);
+      signUps.set(token, { member: Object.assign(member, { password }), checks: 0 });
       return token;
     },
     /** From the second check on, a sign-up counts as confirmed, as if its email had been read. */
@@ -102,12 +133,12 @@ export function createAccounts(mails: Mails) {
       const signUp = signUps.get(token ?? '');
       if (!signUp) return undefined;
       signUp.checks += 1;
-      return signUp.checks > 1 ? this.confirmSignUp(signUp.email) : find(signUp.email);
+      return signUp.checks > 1 ? open(signUp.member) : this.byId(signUp.member.profile.Id);
     },
+    /** The owner of the address has opened a link in an email. */
     confirmSignUp(email: string): Member | undefined {
-      const waiting = [...signUps.values()].find((signUp) => sameAddress(signUp.email, email));
-      if (waiting && !find(email)) members.push(waiting.member);
-      return find(email);
+      const waiting = findWaiting(email);
+      return find(email) ?? (waiting && open(waiting));
     },
 
     /** Sends an email with a link that is valid until `removeLink`. */

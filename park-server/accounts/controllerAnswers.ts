@@ -16,6 +16,11 @@ export const succeedWith = ({ language }: ParkCall, { profile }: Member) =>
 export const refuse = (call: ParkCall, reason: Both, code = 0) =>
   json({ Succeeded: false, Error: reason[call.language], ErrorCode: code });
 
+export const addressTaken: Both = {
+  da: 'Der er allerede en konto med den e-mail.',
+  en: 'There is already an account with that email.',
+};
+
 /** A failure that belongs to a field of the form. */
 export const refuseField = (call: ParkCall, field: string, reason: Both) =>
   json({ Succeeded: false, Error: '', FormErrors: { [field]: reason[call.language] } });

@@ -10,8 +10,8 @@ import type { ParkCall } from '../createPark';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
-import { field, refuse, refuseField, succeed } from './controllerAnswers';
-import type { Member, Person } from './members';
+import { addressTaken, field, refuse, refuseField, succeed } from './controllerAnswers';
+import type { Member, Person, Service } from './members';
 
 const reasons = {
   wrongLogin: {
@@ -22,9 +22,9 @@ const reasons = {
     da: 'Det var for mange forsøg. Vent et øjeblik, eller vælg en ny adgangskode.',
     en: 'That was too many attempts. Wait a moment, or choose a new password.',
   },
-  taken: {
-    da: 'Der er allerede en konto med den e-mail.',
-    en: 'There is already an account with that email.',
+  notConfirmed: {
+    da: 'Åbn først linket i den e-mail, vi har sendt dig.',
+    en: 'First open the link in the email that we sent you.',
   },
   weakPassword: {
     da: 'Adgangskoden skal have mindst 8 tegn med både bogstaver og tal.',
@@ -58,18 +58,18 @@ export function passwordFault(password: string, member?: Member): Both | undefin
   return member?.password === password ? reasons.oldPassword : undefined;
 }
 
-/** The accounts for the logins with Facebook and with Apple, which tells the park no name. */
-const others: Record<'facebook' | 'apple', Person> = {
+/** What Facebook and Apple tell the park: Apple no name, and Facebook not always an address. */
+const others: Record<Service, Person> = {
   facebook: { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
+  facebookWithoutEmail: { firstName: 'Omar', lastName: 'Saleh', email: '' },
   apple: { firstName: '', lastName: '', email: 'emil@velora.test' },
 };
 
 const withService =
-  (service: keyof typeof others): Route =>
+  (usual: Service): Route =>
   (call) => {
-    const { accounts } = call.park;
-    const person = others[service];
-    return logIn(call, accounts.find(person.email) ?? accounts.add(person));
+    const service = call.body['Token'] === 'withoutEmail' ? 'facebookWithoutEmail' : usual;
+    return logIn(call, call.park.accounts.byService(service, others[service]));
   };
 
 const login = 'POST /MitVelora/MitVuruzaZivLogin';
@@ -80,7 +80,11 @@ export const loginRoutes: Record<string, Route> = {
     const { accounts } = call.park;
     const email = field(call, 'LoginFormEmail');
     const member = accounts.find(email);
-    if (!member?.password || member.password !== field(call, 'LoginFormPassword')) {
+    const password = field(call, 'LoginFormPassword');
+    if (!member && accounts.findWaiting(email)?.password === password) {
+      return refuse(call, reasons.notConfirmed);
+    }
+    if (!member?.password || member.password !== password) {
       return accounts.failed(email)
         ? refuse(call, reasons.tooManyTries, 4)
         : refuse(call, reasons.wrongLogin);
@@ -99,7 +103,7 @@ export const loginRoutes: Record<string, Route> = {
     const email = field(call, 'ForgotPasswordFormEmail');
     const { accounts } = call.park;
     // The answer is always the same, so that it does not reveal who has an account.
-    if (accounts.find(email)) {
+    if (accounts.find(email) ?? accounts.findWaiting(email)) {
       accounts.sendLink({ kind: 'reset', email }, email, call.language, call.origin);
     }
     return succeed();
@@ -112,13 +116,15 @@ export const loginRoutes: Record<string, Route> = {
     const { accounts } = call.park;
     const token = call.body['ResetPasswordToken'];
     const mailLink = accounts.findLink('reset', token);
-    const member = mailLink && accounts.find(mailLink.email);
+    // A new member who has not opened the first mail confirms the address with this one.
+    const member = mailLink && accounts.confirmSignUp(mailLink.email);
     if (!member) return refuse(call, reasons.oldLink, 1);
     const password = field(call, 'ResetPasswordFormPassword');
     const fault = passwordFault(password, member);
     if (fault) return refuseField(call, 'ResetPasswordFormPassword', fault);
     member.password = password;
     member.profile = { ...member.profile, HasPassword: true };
+    accounts.endLogins(member, call.headers['logintoken']);
     accounts.removeLink(token);
     return succeed(confirmed(call, member));
   },
@@ -131,7 +137,7 @@ export const loginRoutes: Record<string, Route> = {
       field(call, 'LastName'),
       field(call, 'Password'),
     ];
-    if (accounts.find(email)) return refuseField(call, 'Email', reasons.taken);
+    if (accounts.find(email)) return refuseField(call, 'Email', addressTaken);
     const fault = passwordFault(password);
     if (fault) return refuseField(call, 'Password', fault);
     const TempLoginToken = accounts.signUp({ firstName, lastName, email }, password);

@@ -4,16 +4,23 @@ import type { ContactWire, ProfileWire } from '../parkRecords';
 
 import { cardsOfBente, cardsOfKaj, cardsOfSigne, cardsOfVera, cardsOfViggo } from './seasonCards';
 
+/** An account at another company that can log in to the park. */
+export type Service = 'facebook' | 'facebookWithoutEmail' | 'apple';
+
 /** An account. */
 export type Member = {
   profile: ProfileWire;
   /** Missing for members who signed up with another service. */
   password?: string;
+  /** Logs in this member, whatever the address is. */
+  service?: Service;
   /** Must accept new terms at the next login. */
   hasNewTerms?: boolean;
   /** Every token of this member is refused. */
   isRefused?: boolean;
   isDeleted?: boolean;
+  /** The tokens that are still accepted. Without it, all are. */
+  logins?: Set<string>;
 };
 
 export type Person = { firstName: string; lastName: string; email: string };
@@ -31,9 +38,15 @@ export function setPermission(member: Member, type: number, isGiven: boolean) {
   member.profile = { ...member.profile, Permissions };
 }
 
-/** A new account with only a name and an email address. */
-export function newMember({ firstName, lastName, email }: Person, password?: string): Member {
-  const id = contentId(`member-${email}`);
+/** The id of one of the first members. */
+export const memberId = (email: string) => contentId(`member-${email}`);
+
+/** A new account with only a name and an email address, which other accounts may have had. */
+export function newMember(
+  { firstName, lastName, email }: Person,
+  password?: string,
+  id = memberId(email),
+): Member {
   return {
     password,
     profile: {
@@ -41,7 +54,7 @@ export function newMember({ firstName, lastName, email }: Person, password?: str
       HasPassword: password !== undefined,
       HasRequiredProfileData: true,
       PrimaryContact: {
-        Id: contentId(`contact-${email}`),
+        Id: contentId(`contact-${id}`),
         FirstName: firstName,
         LastName: lastName,
         Email: email,
@@ -121,7 +134,9 @@ const rows: readonly MemberRow[] = [
     password: PASSWORD,
     belongings: cardsOfKaj,
   },
-  { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
+  { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test', service: 'facebook' },
+  // Facebook does not tell the park every address.
+  { firstName: 'Omar', lastName: 'Saleh', email: '', service: 'facebookWithoutEmail' },
   {
     firstName: 'Oskar',
     lastName: '',

@@ -37,7 +37,7 @@ export function setPayment(
       },
     };
   });
-  const saved = savedCards.of(member.profile.PrimaryContact?.Email);
+  const saved = savedCards.of(member);
   const PaymentMethods = saved.map((card) => ({
     ...card,
     MaskedPanWithType: `${card.TypeName} ${card.MaskedPan}`,

@@ -24,11 +24,9 @@ const reasons = {
 /** The card that new members type on the payment page. */
 const TYPED_CARD = '9010';
 
-const emailOf = ({ profile }: Member) => profile.PrimaryContact?.Email ?? '';
-
 /** The saved payment cards. One that pays for a season card cannot be removed. */
 const savedCardsOf = ({ park }: ParkCall, member: Member) =>
-  park.savedCards.of(emailOf(member)).map((card) => ({
+  park.savedCards.of(member).map((card) => ({
     ...card,
     IsRemovable: !passesOf(member).some(({ PaymentMethodId }) => PaymentMethodId === card.Id),
   }));
@@ -47,9 +45,7 @@ function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
   const visualId = wantedCard(call);
   const basket = park.baskets.open();
   basket.deliver = () => {
-    const paymentId = isAgreement
-      ? undefined
-      : park.savedCards.save(emailOf(member), TYPED_CARD).Id;
+    const paymentId = isAgreement ? undefined : park.savedCards.save(member, TYPED_CARD).Id;
     setPayment(park, member, visualId, paymentId);
     return {};
   };
@@ -89,7 +85,7 @@ export const subscriptionRoutes: Record<string, Route> = {
   [`${account}/RemoveSavedCreditCard`]: forMembers((call, member) => {
     const card = savedCardsOf(call, member).find(({ Id }) => Id === call.body['CardId']);
     if (card && !card.IsRemovable) return refuse(call, reasons.neededCard);
-    if (card) call.park.savedCards.remove(emailOf(member), card.Id);
+    if (card) call.park.savedCards.remove(member, card.Id);
     return answerCards(call, member);
   }),
   [`${controller}/AddPaymentToMembership`]: forPass((call, member) => {

@@ -81,7 +81,7 @@ export const ticketRoutes: Record<string, Route> = {
     if (fault) return refuse(call, fault);
     const reply: RideBasketReplyWire = {
       ...basketReply(basket, call.language),
-      CreditCards: savedCards.of(member.profile.PrimaryContact?.Email),
+      CreditCards: savedCards.of(member),
     };
     return succeed(reply);
   }),

@@ -2,7 +2,7 @@ import type {
   RidePhotoWire,
   ScannedTourPassWire,
 } from '../../src/features/ridephotos/photos/ridePhotoWire';
-import type { Member } from '../accounts/members';
+import { memberId, type Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import { rideRows } from '../content/rideRows';
 import { parkDay, parkTime, serverDate } from '../parkTime';
@@ -30,12 +30,13 @@ export function createRidePhotos(now: () => number) {
   const albums = new Map<string, Album>();
 
   function albumOf({ profile }: Member): Album {
-    const email = profile.PrimaryContact?.Email ?? '';
-    const known = albums.get(email);
+    const known = albums.get(profile.Id);
     if (known) return known;
-    const codes = ridePhotoRows.filter(({ owner }) => owner === email).map(({ code }) => code);
+    const codes = ridePhotoRows
+      .filter(({ owner }) => owner && memberId(owner) === profile.Id)
+      .map(({ code }) => code);
     const album = { codes, bought: new Set<string>(), passes: [] };
-    albums.set(email, album);
+    albums.set(profile.Id, album);
     return album;
   }
 

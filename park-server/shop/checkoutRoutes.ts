@@ -9,7 +9,6 @@ import type {
   StartPaymentReplyWire,
 } from '../../src/features/shop/payment/paymentWire';
 import { refuse, succeed } from '../accounts/controllerAnswers';
-import type { Member } from '../accounts/members';
 import type { ParkCall } from '../createPark';
 import { dateText, parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
@@ -28,10 +27,6 @@ const reasons = {
 /** A new account can buy before its address is confirmed. */
 const buyerOf = ({ park: { accounts }, headers }: ParkCall) =>
   accounts.byToken(headers['logintoken']) ?? accounts.bySignUp(headers['temptoken']);
-
-const addressOf = (member: Member | undefined) => member?.profile.PrimaryContact?.Email ?? '';
-
-const emailOf = (call: ParkCall) => addressOf(buyerOf(call));
 
 /** For calls about a basket that can still be paid. */
 const withBasket =
@@ -74,10 +69,12 @@ export const checkoutRoutes: Record<string, Route> = {
     const { Email, EmailPermission } = (call.body['Form'] ?? {}) as Partial<
       DeliveryInformationWire['Form']
     >;
-    if (!Email) return refuse(call, reasons.noBuyer);
+    // Guests need an address. Members without one get everything in their account.
+    const buyer = buyerOf(call);
+    if (!Email && !buyer) return refuse(call, reasons.noBuyer);
     const basket = call.park.baskets.find(call.headers['basketid']);
     if (basket) basket.newsletters = EmailPermission;
-    const reply: DeliveryReplyWire = { CreditCards: call.park.savedCards.of(emailOf(call)) };
+    const reply: DeliveryReplyWire = { CreditCards: call.park.savedCards.of(buyer) };
     return succeed(reply);
   },
   [`${app}/StartPaymentApp`]: withBasket((call, basket) => {
@@ -94,7 +91,7 @@ export const checkoutRoutes: Record<string, Route> = {
   }),
   [`${app}/QuickPurchaseAndPlaceOrderApp`]: withBasket((call, basket) => {
     const { orders, savedCards } = call.park;
-    const card = savedCards.of(emailOf(call)).find(({ Id }) => Id === call.body['CreditCardId']);
+    const card = savedCards.of(buyerOf(call)).find(({ Id }) => Id === call.body['CreditCardId']);
     if (!card?.CanQuickPurchase) return refuse(call, reasons.noCard);
     basket.paidWith = card.Id;
     const payment = begin(call, basket);
@@ -115,9 +112,9 @@ export const checkoutRoutes: Record<string, Route> = {
     const payment = orders.findPayment(TransactionId ?? ExternalTransactionId);
     if (!payment?.isAccepted) return refuse(call, reasons.notPaid);
     const { basket, isAgreement } = payment;
-    if (!orders.find(basket.id) && !isAgreement && (basket.savesCard || basket.renews)) {
-      const email = emailOf(call) || addressOf(payment.buyer);
-      basket.paidWith = savedCards.save(email, '9010').Id;
+    const buyer = buyerOf(call) ?? payment.buyer;
+    if (buyer && !orders.find(basket.id) && !isAgreement && (basket.savesCard || basket.renews)) {
+      basket.paidWith = savedCards.save(buyer, '9010').Id;
     }
     orders.place(payment);
     return succeed();

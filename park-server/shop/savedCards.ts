@@ -1,3 +1,4 @@
+import { memberId, type Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import type { CreditCardWire } from '../parkRecords';
 
@@ -33,20 +34,22 @@ const firstCards: Partial<Record<string, CreditCardWire[]>> = {
 };
 
 export function createSavedCards() {
-  const cards = new Map(Object.entries(firstCards).map(([email, list = []]) => [email, [...list]]));
-  const of = (email = '') => cards.get(email.toLowerCase()) ?? [];
+  const cards = new Map(
+    Object.entries(firstCards).map(([email, list = []]) => [memberId(email), [...list]]),
+  );
+  const of = (member: Member | undefined) => cards.get(member?.profile.Id ?? '') ?? [];
   return {
     of,
-    save(email: string, number: string) {
-      const saved = card(`${email}-${number}`, { MaskedPan: `**** ${number}` });
-      const others = of(email).filter(({ Id }) => Id !== saved.Id);
-      cards.set(email.toLowerCase(), [...others, saved]);
+    save(member: Member, number: string) {
+      const { Id } = member.profile;
+      const saved = card(`${Id}-${number}`, { MaskedPan: `**** ${number}` });
+      cards.set(Id, [...of(member).filter((one) => one.Id !== saved.Id), saved]);
       return saved;
     },
-    remove(email: string, id: string) {
+    remove(member: Member, id: string) {
       cards.set(
-        email.toLowerCase(),
-        of(email).filter(({ Id }) => Id !== id),
+        member.profile.Id,
+        of(member).filter(({ Id }) => Id !== id),
       );
     },
   };

@@ -30,7 +30,7 @@ async function open<Key extends SceneKey>(app: App, key: Key, params?: ScenePara
 
 /** The server refuses the login of the next request. */
 async function expire(app: App) {
-  app.park.moods.add({ path: 'GetProfile', status: 403, times: 1 });
+  app.park.moods.add({ path: 'GetProfile', status: 403, times: 2 });
   void app.run(updateProfileFromServer);
   await app.advance(1000);
 }

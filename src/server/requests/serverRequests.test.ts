@@ -83,7 +83,7 @@ test('a refused login only logs the user out', async () => {
   const logouts = app.actions.filter(({ type }) => type === 'LOG_OUT_TOKEN_EXPIRED_REQUEST');
   expect(logouts).toHaveLength(1);
   expect(answer).toMatchObject({ ok: false, why: 'loggedOut' });
-  expect(app.park.log).toHaveLength(1);
+  expect(app.requests('Call')).toBe(2);
   expect(alertsOf(app)).toEqual([]);
 });
 

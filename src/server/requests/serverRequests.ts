@@ -19,6 +19,7 @@ import {
 } from './requestContext';
 import { alertServerError } from './requestFailures';
 import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
+import { servesOthers } from './servesOthers';
 
 export type RequestOptions = ContextOptions & {
   silentErrors?: boolean;
@@ -133,6 +134,26 @@ function* sendOnce<Data>(request: ControllerRequest, isLate: (state: AppState) =
   return payload;
 }
 
+/**
+ * Sends a request. A login is over only if the server refuses it with 403, answers others, and then
+ * refuses it again: the first refusal may have been the last one of a firewall.
+ */
+function* sendWithLogin<Data>(
+  request: ControllerRequest,
+  isLate: (state: AppState) => boolean,
+  login: string | null,
+) {
+  try {
+    return yield* sendOnce<Data>(request, isLate);
+  } catch (error) {
+    const isRefused = error instanceof ServerCallError && error.code === 403 && login !== null;
+    if (!isRefused || (yield* appSelect(hasLoginEnded(login)))) throw error;
+    if (!(yield* call(servesOthers))) throw new Error('The server refuses all requests');
+    if (yield* appSelect(hasLoginEnded(login))) throw error;
+    return yield* sendOnce<Data>(request, isLate);
+  }
+}
+
 /** Shows the failure of a request that was sent with `silentErrors`. */
 export function* explainFailure(
   { why, message, errorCode }: RequestFailure,
@@ -156,7 +177,7 @@ function* send<Data>(request: ControllerRequest): SagaGenerator<Answer<Data>> {
   if (request.isLogin) isLate = isLoggedInAnew(yield* appSelect(requestContext.get().loginToken));
   for (let retries = request.retry ?? 0; ; retries -= 1) {
     try {
-      return { ok: true, data: yield* sendOnce<Data>(request, isLate) };
+      return { ok: true, data: yield* sendWithLogin<Data>(request, isLate, login) };
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
       const status = error instanceof ServerCallError ? error.code : undefined;

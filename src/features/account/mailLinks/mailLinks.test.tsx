@@ -168,7 +168,9 @@ test.each([
   'a link to %s an address that expires after a tap without connection has neither worked nor failed (%p, %p)',
   async (kind, link, member) => {
     const app = await openAs(member);
-    const mail = { kind, email: 'anna@velora.test', newEmail: 'annika@velora.test' };
+    const email = 'anna@velora.test';
+    const memberId = app.park.accounts.find(email)!.profile.Id;
+    const mail = { kind, email, memberId, newEmail: 'annika@velora.test' };
     app.park.accounts.sendLink(mail as never, mail.newEmail, 'da', '');
     app.park.moods.add({ path: 'Confirm', drop: true, times: 3 });
     await follow(app, link);
@@ -240,8 +242,9 @@ test.each<[string, string | undefined, Mood[], string | null, string, string?]>(
   'the link in the mail to a new address %s',
   async (_, member, moods, address, screen, text = isChanged) => {
     const app = await openAs(member, { moods });
-    const mail = { kind: 'change', email: 'anna@velora.test', newEmail: 'annika@velora.test' };
-    app.park.accounts.sendLink(mail as never, mail.newEmail, 'da', '');
+    const memberId = app.park.accounts.find('anna@velora.test')!.profile.Id;
+    const mail = { kind: 'change', memberId, newEmail: 'annika@velora.test' } as const;
+    app.park.accounts.sendLink(mail, mail.newEmail, 'da', '');
     await follow(app, confirmChangeEmailRequest, 2);
     expect(app.alert()).toBe(text);
     await app.press();

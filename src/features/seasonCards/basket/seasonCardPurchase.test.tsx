@@ -123,7 +123,7 @@ test.each([
   persistentStorage.purchasePermissionShown.set(true);
   await app.loadData();
   await app.logIn('viggo');
-  park.moods.add({ path, status: 403, times: 1 });
+  park.moods.add({ path, status: 403, times: 2 });
 
   await send(initMembershipShopRequest());
   await advanceClock(1000);

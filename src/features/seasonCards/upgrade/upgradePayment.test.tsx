@@ -36,9 +36,9 @@ test.each<[string, Mood, string | undefined]>([
   ['lost', { path: choice, lose: true, times: 1 }, 'alert'],
   ['without a price', { path: choice, data: { Entries: [{}] }, times: 1 }, 'alert'],
   ['refused', { path: choice, refuse: 'Nej', times: 1 }, 'alert'],
-  ['given after the login has expired', { path: choice, status: 403, times: 1 }, LOGIN],
-  ['paid after the login has expired', { path: buyer, status: 403, times: 1 }, LOGIN],
-  ['paid with a login that has just expired', { path: account, status: 403, times: 1 }, LOGIN],
+  ['given after the login has expired', { path: choice, status: 403, times: 2 }, LOGIN],
+  ['paid after the login has expired', { path: buyer, status: 403, times: 2 }, LOGIN],
+  ['paid with a login that has just expired', { path: account, status: 403, times: 2 }, LOGIN],
 ])('an upgrade whose choice is %s costs what its page says', async (_, mood, interruption) => {
   const app = await openNavigation({ labels: danishLabels });
   const { send, store, park } = app;

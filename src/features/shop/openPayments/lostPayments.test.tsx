@@ -67,7 +67,7 @@ const interruptions: Record<string, (app: ShopApp, name: PurchaseName) => Promis
   },
   async 'opens the app, is logged out and logs in'(app, name) {
     app.park.moods.clear();
-    app.park.moods.add({ path: 'Checkout', status: 403, times: 2 });
+    app.park.moods.add({ path: 'Checkout', status: 403, times: 4 });
     const next = await reopen(app);
     await advanceClock(5000);
     await next.logIn(purchases[name].buyer);

@@ -735,7 +735,7 @@ test.each([
 
 test.each([
   ['a question about the buyer', 'oskar', [], 'PURCHASE_LAST_NAME_SCENE'],
-  ['the login', 'viggo', [{ path: 'PostDelivery', status: 403, times: 1 }], 'LOGIN_METHOD_SCENE'],
+  ['the login', 'viggo', [{ path: 'PostDelivery', status: 403, times: 2 }], 'LOGIN_METHOD_SCENE'],
 ])(
   'no checkout follows %s when the order of an earlier payment arrives',
   async (_, buyer, moods, question) => {

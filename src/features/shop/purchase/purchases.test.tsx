@@ -70,7 +70,7 @@ test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new ca
     await app.logIn(buyer);
     await choose(app);
     await advanceClock(1000);
-    for (const path of checkout) app.park.moods.add({ path, status: 403, times: 1 });
+    for (const path of checkout) app.park.moods.add({ path, status: 403, times: 2 });
     const email = `${buyer}@velora.test`;
     const { sheetSays, charges, buyers } = await buy(app, email, paysWith);
     expect(sheetSays).toBeGreaterThan(0);

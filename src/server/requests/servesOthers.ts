@@ -1,0 +1,51 @@
+import { SECOND } from '@/core/time/durations';
+import { perRun } from '@/platform/perRun';
+import type { AppDataWire } from '@/server/cache/appDataWire';
+
+import { TIMEOUT } from './deadline';
+import type { ServerCallError} from './serverApi';
+import { callServer, NO_CONNECTION, withDeviceParameters } from './serverApi';
+
+const deadline = 10 * SECOND;
+
+/** Requests without a login. The second is only sent if the first brings no answer. */
+const questions = [
+  // The time keeps phones and browsers from answering out of their cache.
+  () => {
+    const query = withDeviceParameters({ dataTypes: 'settings', time: Date.now() });
+    return callServer<AppDataWire | null>('/AppShop/AppData/GetData', 'get', { query, deadline });
+  },
+  () => {
+    const path = '/MitVelora/MitVuruzaZivLogin/TermsAndConditions';
+    const body = withDeviceParameters();
+    return callServer<AppDataWire | null>(path, 'post', { body, deadline });
+  },
+];
+
+async function ask(): Promise<boolean> {
+  for (const question of questions) {
+    try {
+      const reply = await question();
+      // The server may refuse every member while this version of the app is closed.
+      return reply?.settings?.Data?.[0]?.KillSwitchSettings?.IsVersionClosed !== true;
+    } catch (error) {
+      const { code, message } = error as ServerCallError;
+      // Errors other than 403 also come from the server itself, and not from a firewall.
+      if (message !== NO_CONNECTION && message !== TIMEOUT) return code !== 403;
+    }
+  }
+  return false;
+}
+
+const thisRun = perRun(() => ({ answer: undefined as Promise<boolean> | undefined }));
+
+/**
+ * Asks the server for something that needs no login, after it has refused one with 403. If it
+ * refuses that too, the login may still be good: firewalls refuse every request from an address that
+ * sends too many, and the visitors of the park share one. Many refused requests ask only once.
+ */
+export function servesOthers(): Promise<boolean> {
+  const memory = thisRun();
+  memory.answer ??= ask().finally(() => (memory.answer = undefined));
+  return memory.answer;
+}
