@@ -13,6 +13,8 @@ export const profileData = {
   // The gate may have scanned a ticket while the phone was in the visitor's pocket.
   timeToLoadInBackground: (): TimePeriod => ({ type: 'minute', quantity: 15 }),
   loggedInOnly: true,
+  // Another phone with the same account may have bought tickets.
+  loadOnStartup: true,
   *receive(answer: { Profile?: ProfileWire } | null) {
     yield* call(updateProfile, answer?.Profile);
     return Date.now();

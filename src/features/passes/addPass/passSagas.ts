@@ -9,9 +9,12 @@ import { trackAddPass } from '@/engagement/tracking/facebookServices';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
 import { changeAccount } from '@/features/member/profile/changeAccount';
-import { loadMissingCode, type MissingCodeRequest } from '@/features/passes/barcode/missingCode';
 import { preloadBarcodes } from '@/features/passes/barcode/preloadBarcodes';
 import { noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
+import {
+  loadAwaitedAccount,
+  type AwaitedAccountRequest,
+} from '@/features/passes/onTheirWay/awaitedAccount';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -89,7 +92,7 @@ function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassReques
 
 export const passSagas: SagaGroup = () => [
   takeLatest(setProfile.type, preloadBarcodes),
-  takeLeading<MissingCodeRequest>('MISSING_CODE_REQUEST', loadMissingCode),
+  takeLeading<AwaitedAccountRequest>('AWAITED_ACCOUNT_REQUEST', loadAwaitedAccount),
   takeLatest(
     'REMOVE_PASS_REQUEST',
     catchErrorAndAlert(showSpinner(removePass), 'Failed to remove pass'),

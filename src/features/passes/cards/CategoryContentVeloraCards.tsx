@@ -8,6 +8,7 @@ import { PASS_OVERLAY_PASS_WIDTH } from '@/features/passes/carousel/carouselSize
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
 import { useSectionJump } from '@/features/passes/carousel/useSectionJump';
 import { useStackArea } from '@/features/passes/carousel/useStackArea';
+import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 import { useIsPurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { useOutOfReach } from '@/platform/keyboardAccess';
@@ -40,6 +41,8 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   // `newCards` always contains the tile that adds a card.
   const hasNewCards = newCards.length > 1;
   const hasCards = myCards.length > 0 || hasNewCards;
+  // They may have been bought on another phone, a moment ago.
+  useAwaitedAccount(!hasCards && !isOnItsWay);
   // A link waits until the cards are loaded.
   useSectionJump(props, hasCards ? sections : [], (wanted) => {
     // The member has given away a new card, and may go on with the next one.

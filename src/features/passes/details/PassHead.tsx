@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { BarCode } from '@/features/passes/barcode/BarCode';
-import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { getCardTextColor, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
+import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
@@ -15,7 +15,7 @@ import { getCardHead } from './cardHead';
 /** Top of a card's page: the barcode and the name, as needed at the gate. */
 export function PassHead({ card }: { card: CardCarouselItem }) {
   const { pass, imageUrl, visualId, pageTitle } = card;
-  useMissingCode(!imageUrl);
+  useAwaitedAccount(!imageUrl);
   const textColor = getCardTextColor(pass);
   return (
     <View style={styles.head}>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { BarCode } from '@/features/passes/barcode/BarCode';
-import { useMissingCode } from '@/features/passes/barcode/missingCode';
+import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
 import { useOutOfReach } from '@/platform/keyboardAccess';
 import { Button } from '@/ui/buttons/Button';
@@ -66,7 +66,7 @@ export const TicketItem = memo(function TicketItem({
     if (isInFront && mayChange) dispatch(getRideTicketRequest(visualId));
   }, [dispatch, isInFront, mayChange, visualId]);
 
-  useMissingCode(isInFront && !isSwiped && !isUsed && !ticket.imageUrl);
+  useAwaitedAccount(isInFront && !isSwiped && !isUsed && !ticket.imageUrl);
 
   const isSpent = isUsed && isForRide;
   const below = isSwiped ? barHeight(hasExpired) : 0;

@@ -11,6 +11,7 @@ import { PASS_OVERLAY_TICKET_WIDTH } from '@/features/passes/carousel/carouselSi
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
 import { useSectionJump } from '@/features/passes/carousel/useSectionJump';
 import { useStackArea } from '@/features/passes/carousel/useStackArea';
+import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
 import { useIsPurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { PillSwitch } from '@/ui/controls/PillSwitch';
@@ -59,6 +60,8 @@ export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
   const groups = useHeldGroups();
   const isOnItsWay = useIsPurchaseOnItsWay('tickets');
+  // People share accounts: the tickets may have been bought on another phone, a moment ago.
+  useAwaitedAccount(!isOnItsWay);
   const stackArea = useStackArea();
   const [position, setPosition] = useState(0);
   // A link waits until the tickets are loaded. If its group is empty, show the first group.

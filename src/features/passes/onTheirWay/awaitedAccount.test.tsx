@@ -3,8 +3,14 @@ import { act } from '@testing-library/react';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
+import { HOUR } from '@/core/time/durations';
 import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { scenes } from '@/navigation/scenes/scenes';
+
+import { ticketsOfSigne } from '../../../../park-server/accounts/tickets';
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 holdClock();
 
@@ -37,3 +43,21 @@ test.each([
     expect(see()).toEqual([false, 2]);
   },
 );
+
+test('tickets that somebody else buys for the account appear on the open page', async () => {
+  const app = await openAs('viggo');
+  const before = app.requests('GetProfile');
+  await app.send(appLinkRequest(scenes.getMitVeloraScene('ticketsAndTourpass')));
+  await advanceClock(60_000);
+  expect(document.body.textContent).toContain(danishLabels.TicketsAndTourpassNoTickets);
+
+  const viggo = app.park.accounts.find('viggo@velora.test')!;
+  const PrimaryContact = { ...viggo.profile.PrimaryContact!, Tickets: ticketsOfSigne() };
+  viggo.profile = { ...viggo.profile, PrimaryContact };
+  await advanceClock(60_000);
+  expect(document.body.textContent).toContain('Dagsbillet, barn');
+
+  // The page may stay open on thousands of phones.
+  await advanceClock(HOUR);
+  expect(app.requests('GetProfile') - before).toBeLessThan(40);
+});

@@ -1,0 +1,45 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { call } from 'typed-redux-saga';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import { MINUTE, SECOND } from '@/core/time/durations';
+import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
+import { perRun } from '@/platform/perRun';
+
+const FIRST_PAUSE_MS = 15 * SECOND;
+/** Thousands of phones may wait at the same time, and a screen may stay open for hours. */
+const LONGEST_PAUSE_MS = 2 * MINUTE;
+
+const awaitedAccountRequest = () => ({ type: 'AWAITED_ACCOUNT_REQUEST' as const });
+
+export type AwaitedAccountRequest = ReturnType<typeof awaitedAccountRequest>;
+
+/**
+ * While the screen is in front and waits for a ticket, a card or its code, loads the account: at once,
+ * after 15 s, and then with longer and longer pauses.
+ */
+export function useAwaitedAccount(isAwaited: boolean) {
+  const dispatch = useAppDispatch();
+  const isAsking = useIsFocused() && isAwaited;
+  useEffect(() => {
+    if (!isAsking) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const ask = (pause: number) => {
+      dispatch(awaitedAccountRequest());
+      timer = setTimeout(ask, pause, Math.min(2 * pause, LONGEST_PAUSE_MS));
+    };
+    ask(FIRST_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [dispatch, isAsking]);
+}
+
+const thisRun = perRun(() => ({ askedAt: 0 }));
+
+/** Swiping through several tickets loads the account once. */
+export function* loadAwaitedAccount() {
+  // Timers may fire a little early.
+  if (Date.now() - thisRun().askedAt < FIRST_PAUSE_MS - SECOND) return;
+  thisRun().askedAt = Date.now();
+  yield* call(loadProfile);
+}
