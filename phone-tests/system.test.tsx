@@ -180,6 +180,9 @@ test('each start keeps the codes for the gate on the phone, without downloading 
   await act(async () => void dispatchToStore(setProfile({ ...profile, tickets: [...tickets] })));
   expect(phone.downloads).toEqual(['http://park/missing.png', 'http://park/missing.png#1']);
   expect(codes.filter((code) => phone.cachedPictures.get(code)! < now)).toEqual([]);
+  // Without a new start: the visitor may have a connection now, and none at the gate.
+  await app.wait(6000);
+  expect(phone.downloads.at(-1)).toBe('http://park/missing.png#2');
 });
 
 test('the keyboard does not cover the next sheet', async () => {
