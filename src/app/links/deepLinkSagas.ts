@@ -14,6 +14,7 @@ import {
   confirmEmailRequest,
   startResetPasswordRequest,
 } from '@/features/account/mailLinks/mailLinkActions';
+import { linkedAccountRequest } from '@/features/passes/onTheirWay/awaitedAccount';
 import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePaySubscriptionFinalizePurchase,
@@ -92,6 +93,7 @@ function* openAccountPage(page: keyof typeof accountPages, relUrl: string) {
   if (typeof opens === 'function') {
     yield* put(opens(getQueryValue(relUrl, 'token')));
   } else {
+    if (page === 'account') yield* put(linkedAccountRequest());
     navigationService.popToTab();
     navigationService.navigate(opens);
   }

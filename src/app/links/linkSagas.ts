@@ -4,6 +4,7 @@ import { ask } from '@/core/alerts/alerts';
 import { isIos } from '@/core/config/buildConfig';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { linkedAccountRequest } from '@/features/passes/onTheirWay/awaitedAccount';
 import {
   appLinkRequest,
   linkRequest,
@@ -55,7 +56,9 @@ function* openPageType(pageType: number, id: string, trackingPageType?: string) 
     return;
   }
   const config = findPageType(pageType)?.getConfig(id);
-  if (config) yield* call(appLinkSaga, appLinkRequest(config, trackingPageType));
+  if (!config) return;
+  if (config.key === 'MIT_VELORA_SCENE') yield* put(linkedAccountRequest());
+  yield* call(appLinkSaga, appLinkRequest(config, trackingPageType));
 }
 
 function openWebPage(url: string) {

@@ -13,7 +13,9 @@ import { preloadBarcodes } from '@/features/passes/barcode/preloadBarcodes';
 import { noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
 import {
   loadAwaitedAccount,
+  loadLinkedAccount,
   type AwaitedAccountRequest,
+  type LinkedAccountRequest,
 } from '@/features/passes/onTheirWay/awaitedAccount';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -93,6 +95,7 @@ function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassReques
 export const passSagas: SagaGroup = () => [
   takeLatest(setProfile.type, preloadBarcodes),
   takeLeading<AwaitedAccountRequest>('AWAITED_ACCOUNT_REQUEST', loadAwaitedAccount),
+  takeLatest<LinkedAccountRequest>('LINKED_ACCOUNT_REQUEST', loadLinkedAccount),
   takeLatest(
     'REMOVE_PASS_REQUEST',
     catchErrorAndAlert(showSpinner(removePass), 'Failed to remove pass'),

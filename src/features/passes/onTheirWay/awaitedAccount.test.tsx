@@ -3,13 +3,16 @@ import { act } from '@testing-library/react';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
-import { HOUR } from '@/core/time/durations';
+import { setInitialLoadCompleted } from '@/core/start/mainSlice';
+import { DAY, HOUR } from '@/core/time/durations';
+import { formatTicketDate } from '@/core/time/formatTicketDate';
 import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
-import { appLinkRequest } from '@/navigation/links/linkActions';
+import { appLinkRequest, pushNotificationLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 
 import { ticketsOfSigne } from '../../../../park-server/accounts/tickets';
+import { serverDate } from '../../../../park-server/parkTime';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 holdClock();
@@ -60,4 +63,23 @@ test('tickets that somebody else buys for the account appear on the open page', 
   // The page may stay open on thousands of phones.
   await advanceClock(HOUR);
   expect(app.requests('GetProfile') - before).toBeLessThan(40);
+});
+
+test('who taps the message about a moved ticket reads the new day at once', async () => {
+  const app = await openAs('signe');
+  await app.send(setInitialLoadCompleted());
+  await app.send(appLinkRequest(scenes.getMitVeloraScene('ticketsAndTourpass')));
+  await advanceClock(5000);
+
+  const signe = app.park.accounts.find('signe@velora.test')!;
+  const newDay = Date.now() + 5 * DAY;
+  const [first, ...others] = ticketsOfSigne();
+  const Tickets = [{ ...first!, TicketDate: serverDate(newDay) }, ...others];
+  signe.profile = {
+    ...signe.profile,
+    PrimaryContact: { ...signe.profile.PrimaryContact!, Tickets },
+  };
+  await app.send(pushNotificationLinkRequest('app:508'));
+  await advanceClock(1000);
+  expect(document.body.textContent).toContain(formatTicketDate(newDay));
 });

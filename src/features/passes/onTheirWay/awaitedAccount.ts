@@ -3,7 +3,9 @@ import { useEffect } from 'react';
 import { call } from 'typed-redux-saga';
 
 import { useAppDispatch } from '@/core/store/hooks';
+import { appSelect } from '@/core/store/select';
 import { MINUTE, SECOND } from '@/core/time/durations';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { perRun } from '@/platform/perRun';
 
@@ -14,6 +16,11 @@ const LONGEST_PAUSE_MS = 2 * MINUTE;
 const awaitedAccountRequest = () => ({ type: 'AWAITED_ACCOUNT_REQUEST' as const });
 
 export type AwaitedAccountRequest = ReturnType<typeof awaitedAccountRequest>;
+
+/** The visitor has followed a link to the account, which may be about a change there. */
+export const linkedAccountRequest = () => ({ type: 'LINKED_ACCOUNT_REQUEST' as const });
+
+export type LinkedAccountRequest = ReturnType<typeof linkedAccountRequest>;
 
 /**
  * While the screen is in front and waits for a ticket, a card or its code, loads the account: at once,
@@ -36,10 +43,15 @@ export function useAwaitedAccount(isAwaited: boolean) {
 
 const thisRun = perRun(() => ({ askedAt: 0 }));
 
+export function* loadLinkedAccount() {
+  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
+  thisRun().askedAt = Date.now();
+  yield* call(loadProfile);
+}
+
 /** Swiping through several tickets loads the account once. */
 export function* loadAwaitedAccount() {
   // Timers may fire a little early.
   if (Date.now() - thisRun().askedAt < FIRST_PAUSE_MS - SECOND) return;
-  thisRun().askedAt = Date.now();
-  yield* call(loadProfile);
+  yield* call(loadLinkedAccount);
 }
