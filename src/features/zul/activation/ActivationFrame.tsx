@@ -10,6 +10,8 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   picture: ImageConfig;
+  /** The name of the benefit. */
+  benefit?: string;
   heading: string;
   text: string;
   /** The buttons. */
@@ -19,9 +21,10 @@ type Props = {
 const { shopGrey } = colors.identity;
 
 /** Layout of the screens that ask for a confirmation before a benefit is activated or used. */
-export const ActivationFrame = ({ picture, heading, text, children }: Props) => (
+export const ActivationFrame = ({ picture, benefit, heading, text, children }: Props) => (
   <Page header="floating" style={styles.question} foot={children}>
     <Img imageConfig={picture} />
+    {benefit && <TextPlain bold center gold size="large" text={benefit} />}
     <PageTitle title={heading} />
     <TextPlain center size="medium" text={text} color={shopGrey} />
   </Page>

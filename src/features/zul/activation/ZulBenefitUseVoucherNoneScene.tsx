@@ -45,6 +45,7 @@ function ForStaff({ benefit }: { benefit: ZulBenefit }) {
   return (
     <ActivationFrame
       picture={images.zulSwipeInfo}
+      benefit={benefit.title}
       heading={getText('ZulUseShowToEmployeeHeader')}
       text={getText('ZulUseShowToEmployee')}
     >

@@ -1,5 +1,8 @@
 import { advanceClock, holdClock } from '@/app/testClock';
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+import { MINUTE } from '@/core/time/durations';
+import { PARK_ZONE } from '@/core/time/parkTime';
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { beginRun } from '@/platform/perRun';
 import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
@@ -78,6 +81,27 @@ test.each<[string, Mood[]]>([
     expect(rides().usagesText).toBe('3 ud af 4 tilbage');
   },
 );
+
+test('staff read when a benefit was redeemed, also if that was in another place', async () => {
+  const labels = { ZulBenefitUsedWithDate: 'Brugt {placeholder.date}' };
+  const app = await openAsMember('viggo', { labels });
+  app.render();
+  const fish = () => zulSelector.getBenefitById(app.store.getState(), 'benefit-fish')!;
+  app.store.dispatch(activateBenefitRequest(fish(), () => {}));
+  await waitForSagas();
+  const swipe = async () => {
+    app.store.dispatch(markBenefitUsedRequest(fish(), () => {}));
+    await waitForSagas();
+  };
+  // The answer is lost, and the connection as well.
+  app.park.moods.add({ path: 'MarkAsUsed', lose: true, times: 1 });
+  app.park.moods.add({ path: 'GetLoyaltyData', drop: true, times: 1 });
+  const firstTime = getTimeZoneFormattedDate(Date.now(), PARK_ZONE, 'HH:mm');
+  await swipe();
+  await advanceClock(25 * MINUTE);
+  await swipe();
+  expect(app.alert()).toMatch(new RegExp(`^${fish().title}\\nBrugt .*, ${firstTime}$`));
+});
 
 test('a late answer does not take away the code of a benefit that was just activated', async () => {
   const { store, park, render, requests } = await openAsMember('viggo');

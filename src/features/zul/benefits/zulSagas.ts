@@ -2,6 +2,8 @@ import isEqual from 'fast-deep-equal';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
+import { getTimeZoneFormattedDate, mediumDatePattern } from '@/core/language/dateTexts';
+import { textSelector } from '@/core/language/textSlice';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
@@ -10,6 +12,7 @@ import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { PARK_ZONE } from '@/core/time/parkTime';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -79,6 +82,21 @@ function* activateBenefit({ benefit, goBack }: ReturnType<typeof activateBenefit
   yield* put(scheduleReviewFlowRequest());
 }
 
+/**
+ * Tells the staff what was redeemed, and when: it may have been in another place, if the answer to an
+ * earlier swipe was lost.
+ */
+function* confirmUse({ apiBenefitId = '', title }: ZulBenefit) {
+  const getText = yield* appSelect(textSelector.getText);
+  const now = yield* appSelect((state) => zulSelector.getBenefitById(state, apiBenefitId));
+  const time = getTimeZoneFormattedDate(now?.dateUsed, PARK_ZONE, `${mediumDatePattern()}, HH:mm`);
+  const use = time
+    ? getText('ZulBenefitUsedWithDate').replace('{placeholder.date}', () => time)
+    : getText('ZulMarkAsUsedSuccessBody');
+  const text = { raw: `${title}\n${use}` };
+  yield* call(() => showAlert({ title: 'ZulMarkAsUsedSuccessTitle', text }));
+}
+
 function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsedRequest>) {
   const isStillOpen = watchScreen();
   try {
@@ -87,10 +105,8 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
       reject?.();
       return;
     }
-    yield* call(() =>
-      showAlert({ title: 'ZulMarkAsUsedSuccessTitle', text: 'ZulMarkAsUsedSuccessBody' }),
-    );
     yield* showLoyaltyData();
+    yield* call(confirmUse, benefit);
     track('used ZUL benefit', benefit);
     if (isStillOpen()) navigationService.goBack();
   } finally {
