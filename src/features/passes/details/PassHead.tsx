@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useGetText } from '@/core/language/useGetText';
 import { BarCode } from '@/features/passes/barcode/BarCode';
 import { getCardTextColor, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
 import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
@@ -14,8 +15,11 @@ import { getCardHead } from './cardHead';
 
 /** Top of a card's page: the barcode and the name, as needed at the gate. */
 export function PassHead({ card }: { card: CardCarouselItem }) {
-  const { pass, imageUrl, visualId, pageTitle } = card;
+  const { pass, imageUrl, visualId, pageTitle, isExpired } = card;
+  const getText = useGetText();
   useAwaitedAccount(!imageUrl);
+  // Staff see only this part of the page on small phones.
+  const kind = isExpired ? `${pageTitle} · ${getText('VeloraCardsExpiredLabel')}` : pageTitle;
   const textColor = getCardTextColor(pass);
   return (
     <View style={styles.head}>
@@ -39,7 +43,7 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
         color={textColor}
         style={styles.name}
       />
-      <TextPlain caps center text={pageTitle} color={textColor} />
+      <TextPlain caps center text={kind} color={textColor} />
     </View>
   );
 }
