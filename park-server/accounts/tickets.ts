@@ -31,6 +31,13 @@ const ride = { DisplayGroup: 'SingleRideTicket' };
 /** One ticket for each state that a ticket can be in. */
 export const ticketsOfSigne = (): ProfileTicketWire[] => [
   ticket({ VisualId: '300700001338', product: 'day-child', TicketDate: day(0) }),
+  // Scanned at the gate. It has no time of use, so that the app keeps the code for coming back.
+  ticket({
+    VisualId: '300700001556',
+    product: 'day-adult',
+    TicketDate: day(0),
+    TicketStatus: 'FullyOrPartiallyUsed',
+  }),
   ticket({ VisualId: '300700001117', product: 'day-adult', TicketDate: day(2) }),
   ticket({ VisualId: '300700001445', product: 'day-adult', TicketDate: day(30) }),
   ticket({

@@ -59,7 +59,7 @@ test('a ticket that is used while its page is open stays in front', async () => 
   expect(index()).toBe(0);
   const profile = mitVeloraSelector.profile(store.getState())!;
   const [first, ...others] = mitVeloraSelector.tickets(store.getState())!;
-  const used = { ...first!, ticketStatus: 'FullyOrPartiallyUsed' };
+  const used = { ...first!, ticketStatus: 'FullyOrPartiallyUsed', initialUseDate: Date.now() };
   await send(setProfile({ ...profile, tickets: [used, ...others] }));
   await act(async () => navigationService.goBack());
   await advanceClock();
@@ -75,14 +75,19 @@ test.each([
   ['the stack is in front', 'the first', 'MIT_VELORA_SCENE', 0],
   ['another tab is in front', 'the first', 'HOME_SCENE', 0],
 ] as const)('if a ticket is used while %s, the stack shows %s', async (_, __, place, expected) => {
-  const { store, send, open } = await openAsSigne();
+  const { store, send, open, park } = await openAsSigne();
+  // Keeps the tickets of this test.
+  park.moods.add({ path: 'GetProfile', drop: true });
   const profile = mitVeloraSelector.profile(store.getState())!;
   const [ticket] = profile.tickets.filter(({ displayGroup }) => displayGroup === 'EntranceTicket');
   const show = (used: number[]) => {
     const tickets = [1, 2, 3, 4, 5].map((number) => ({
       ...ticket!,
       visualId: `310${number}`,
-      ticketStatus: used.includes(number) ? 'FullyOrPartiallyUsed' : 'Unused',
+      ...(used.includes(number) && {
+        ticketStatus: 'FullyOrPartiallyUsed',
+        initialUseDate: Date.now(),
+      }),
     }));
     return send(setProfile({ ...profile, tickets }));
   };

@@ -1,11 +1,13 @@
 import type { ProfileTicket } from './assembleProfile';
+import { letsInAgain } from './letsInAgain';
 import { TicketStatusEnum } from './profileTypes';
 
 const places: Partial<Record<string, number>> = {
   [TicketStatusEnum.Unused]: 0,
   [TicketStatusEnum.NotReady]: 1,
 };
-const usedLast = ({ ticketStatus = '' }: ProfileTicket) => places[ticketStatus] ?? 2;
+const usedLast = (ticket: ProfileTicket) =>
+  letsInAgain(ticket) ? 0 : (places[ticket.ticketStatus ?? ''] ?? 2);
 const undatedLast = ({ validFor }: ProfileTicket) => validFor ?? Infinity;
 const lastDigits = ({ visualId }: ProfileTicket) => parseInt(visualId.slice(-4), 10);
 

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
+import { letsInAgain } from '@/features/member/profile/letsInAgain';
 import { BarCode } from '@/features/passes/barcode/BarCode';
 import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
@@ -68,6 +69,7 @@ export const TicketItem = memo(function TicketItem({
 
   useAwaitedAccount(isInFront && !isSwiped && !isUsed && !ticket.imageUrl);
 
+  const mayShare = !isSwiped && !isUsed && !letsInAgain(ticket) && Boolean(ticket.imageUrl);
   const isSpent = isUsed && isForRide;
   const below = isSwiped ? barHeight(hasExpired) : 0;
   return (
@@ -121,7 +123,7 @@ export const TicketItem = memo(function TicketItem({
             />
           )}
           {!sharing && <UpgradeTicketButton ticket={ticket} />}
-          {!sharing && !isUsed && !isSwiped && Boolean(ticket.imageUrl) && (
+          {mayShare && !sharing && (
             <Button
               titleId="SingleRideShareTicket"
               outerStyle={styles.share}

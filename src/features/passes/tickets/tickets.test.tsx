@@ -9,9 +9,11 @@ import { CategoryContentTicketsAndTourpass } from './CategoryContentTicketsAndTo
 holdClock();
 
 test('a link to an empty ticket group shows the first group with tickets', async () => {
-  const { store, render, loadData, logIn } = createTestApp();
+  const { store, render, loadData, logIn, park } = createTestApp();
   await loadData();
   await logIn('signe');
+  // Keeps the tickets of this test.
+  park.moods.add({ path: 'GetProfile', drop: true });
   const profile = mitVeloraSelector.profile(store.getState())!;
   const tickets = profile.tickets.filter(({ displayGroup }) =>
     ['TourPass', 'PackageEntranceTourPass'].includes(displayGroup ?? ''),
@@ -30,16 +32,25 @@ test('a link to an empty ticket group shows the first group with tickets', async
   expect(onSectionShown).toHaveBeenCalledTimes(1);
 });
 
-test('a screen reader says which ride ticket is used', async () => {
-  const { render, loadData, logIn } = createTestApp();
-  await loadData();
-  await logIn('signe');
-  const props = { onSectionShown: jest.fn(), sectionToShowId: 'singleRideTickets' as const };
-  render(<CategoryContentTicketsAndTourpass {...props} />);
-  await advanceClock(1000);
-  const boats = screen.getAllByLabelText(/^Enkelttur: Svanebådene/);
-  expect(boats.map((one) => one.getAttribute('aria-label'))).toEqual([
-    'Enkelttur: Svanebådene, 2226',
-    'Enkelttur: Svanebådene, Brugt, 2337',
-  ]);
-});
+test.each([
+  ['rides', 'singleRideTickets', /^Enkelttur: Svanebådene/, { 2226: false, 2337: true }],
+  [
+    'entry, which let their holder in again on the same day',
+    'entranceTickets',
+    /voksen/,
+    { 1556: false, 1117: false, 1445: false },
+  ],
+] as const)(
+  'a screen reader says which tickets are used: for %s',
+  async (_, section, name, used) => {
+    const { render, loadData, logIn } = createTestApp();
+    await loadData();
+    await logIn('signe');
+    const props = { onSectionShown: jest.fn(), sectionToShowId: section };
+    render(<CategoryContentTicketsAndTourpass {...props} />);
+    await advanceClock(1000);
+    const labels = screen.getAllByLabelText(name).map((one) => one.getAttribute('aria-label')!);
+    const isUsed = labels.map((label) => [label.slice(-4), label.includes(', Brugt, ')]);
+    expect(Object.fromEntries(isUsed)).toEqual(used);
+  },
+);

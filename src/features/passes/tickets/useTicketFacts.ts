@@ -2,6 +2,8 @@ import { useGetText } from '@/core/language/useGetText';
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { formatTicketDate } from '@/core/time/formatTicketDate';
+import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
+import { letsInAgain } from '@/features/member/profile/letsInAgain';
 import { TicketStatusEnum } from '@/features/member/profile/profileTypes';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import type { TicketItem } from '@/features/passes/carousel/carouselItems';
@@ -12,14 +14,12 @@ import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSli
 import { PACKAGE } from './ticketGroups';
 
 /**
- * True if the profile or the latest ticket state says that the ticket is used. A used ticket shows
- * no code any more, because every ticket is valid on one day only.
+ * True if the profile or the latest ticket state says that the ticket is used, unless it lets its
+ * holder in again.
  */
-export const isTicketUsed =
-  ({ visualId, ticketStatus }: Pick<TicketItem, 'visualId' | 'ticketStatus'>) =>
-  (state: AppState) =>
-    ticketStatus === TicketStatusEnum.FullyOrPartiallyUsed ||
-    rideTicketSelector.isRideTicketUsed(state, visualId);
+export const isTicketUsed = (ticket: ProfileTicket) => (state: AppState) =>
+  (ticket.ticketStatus === TicketStatusEnum.FullyOrPartiallyUsed && !letsInAgain(ticket)) ||
+  rideTicketSelector.isRideTicketUsed(state, ticket.visualId);
 
 /** Name and subtitle from the shop. Packages are found by their latest server state. */
 const getProductTexts =
