@@ -1,4 +1,4 @@
-import { call, cancel, delay, fork, put } from 'typed-redux-saga';
+import { cancel, delay, fork, put } from 'typed-redux-saga';
 
 import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
 
@@ -19,10 +19,13 @@ function* showSpinner(id: string) {
  * Shows a spinner while `load` runs, for 2 s at most. The spinner covers what can already be used,
  * such as the code of a ticket, and on a bad connection the request may take 30 s.
  */
-export function* showSpinnerBriefly(id: string, load: () => Generator) {
+export function* showSpinnerBriefly<Result>(
+  id: string,
+  load: () => Generator<unknown, Result>,
+): Generator<unknown, Result> {
   const spinner = yield* fork(showSpinner, id);
   try {
-    yield* call(load);
+    return yield* load();
   } finally {
     yield* cancel(spinner);
   }

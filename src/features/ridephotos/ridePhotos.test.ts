@@ -5,6 +5,7 @@ import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, HOUR } from '@/core/time/durations';
 import { logOutRequest } from '@/features/account/login/loginActions';
+import { navigationService } from '@/navigation/navigationService';
 
 import type { Mood } from '../../../park-server/moods';
 import { parkDay, parkTime } from '../../../park-server/parkTime';
@@ -162,6 +163,25 @@ test.each<[string, Partial<Mood>, string]>([
   expect(spinnerSelector.spinners(store.getState())).toEqual([]);
 });
 
+test('a slow download does not lock the app, and its failure covers no other page', async () => {
+  const { store, alerts } = await openAs('signe', { path: '.jpg', delay: 20_000, drop: true });
+  const route = jest.spyOn(navigationService, 'getCurrentRoute');
+  const show = (key: string) => route.mockReturnValue({ key, name: 'MIT_VELORA_SCENE' });
+  show('photos');
+  store.dispatch(saveRidePhotosMediaToCameraRollRequest('/media/coaster-photo.jpg', 'FALK-1'));
+  await advanceClock(1000);
+  expect(spinnerSelector.spinners(store.getState())).toHaveLength(1);
+  await advanceClock(2000);
+  expect(spinnerSelector.spinners(store.getState())).toEqual([]);
+  show('ticket');
+  await advanceClock(60_000);
+  expect(alerts()).toEqual([]);
+  show('photos');
+  await advanceClock(2000);
+  expect(alerts()).toEqual([danishTexts.GeneralNoInternetDescription]);
+  route.mockRestore();
+});
+
 test('photos are reloaded every 15 minutes, and removed when they expire or at logout', async () => {
   const { store, park, photos, requests, run } = await openAs('signe');
   const calls = () => requests('GetRidePhotoData');
@@ -179,7 +199,7 @@ test('photos are reloaded every 15 minutes, and removed when they expire or at l
   expect(photos()).not.toContain('SIGNE-3');
 
   const shared = { imgUrl: '/media/coaster-photo.jpg', imageCode: 'SIGNE-1', isVideo: false };
-  await run(fetchRideMedia, shared);
+  await run(fetchRideMedia, shared, () => true);
   expect(await isOnPhone(shared)).toBe(true);
   persistentStorage.seenRidePhotoInstructions.set(true);
   store.dispatch(logOutRequest());

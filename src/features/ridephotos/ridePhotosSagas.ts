@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 import type { MemberLeft } from '@/core/member/memberLeft';
-import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -23,6 +23,8 @@ import type {
   handleRidePhotosLinkRequest,
   handleRidePhotosScanPhotoRequest,
   onForegroundUpdateRidePhotosRequest,
+  saveRidePhotosMediaToCameraRollRequest,
+  shareRidePhotosMediaRequest,
 } from './ridePhotoActions';
 import { scanRidePhoto } from './scan/scanRidePhoto';
 
@@ -91,6 +93,22 @@ function oneCodeAtATime(worker: (action: ScanRequest) => Generator) {
   };
 }
 
+/** Ignores a second tap while the same photo is still being fetched. */
+function oncePerPhoto<Request extends { imageCode: string }>(
+  worker: (action: Request) => Generator,
+) {
+  const busy = new Set<string>();
+  return function* (action: Request) {
+    if (busy.has(action.imageCode)) return;
+    busy.add(action.imageCode);
+    try {
+      yield* call(worker, action);
+    } finally {
+      busy.delete(action.imageCode);
+    }
+  };
+}
+
 export const ridePhotosSagas: SagaGroup = () => [
   takeLatest('ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST', refreshOnForeground),
   takeLatest(
@@ -100,14 +118,13 @@ export const ridePhotosSagas: SagaGroup = () => [
   takeEvery<MemberLeft>('MEMBER_LEFT', function* () {
     yield* call(deleteRideMedia);
   }),
-  // A second tap must not fetch or save the same photo again.
-  takeLeading(
+  takeEvery<ReturnType<typeof saveRidePhotosMediaToCameraRollRequest>>(
     'SAVE_RIDE_PHOTOS_MEDIA_TO_CAMERA_ROLL_REQUEST',
-    catchErrorAndAlert(saveRideMedia, 'Failed to save media to camera roll'),
+    oncePerPhoto(catchErrorAndAlert(saveRideMedia, 'Failed to save media to camera roll')),
   ),
-  takeLeading(
+  takeEvery<ReturnType<typeof shareRidePhotosMediaRequest>>(
     'SHARE_RIDE_PHOTOS_MEDIA_REQUEST',
-    catchErrorAndAlert(shareRideMedia, 'Failed to share media'),
+    oncePerPhoto(catchErrorAndAlert(shareRideMedia, 'Failed to share media')),
   ),
   takeEvery(
     'HANDLE_RIDE_PHOTOS_QR_REQUEST',

@@ -1,5 +1,6 @@
-import { call } from 'typed-redux-saga';
+import { call, delay } from 'typed-redux-saga';
 
+import { SECOND } from '@/core/time/durations';
 import { files } from '@/platform/files';
 import { alertServerError } from '@/server/requests/requestFailures';
 import { NO_CONNECTION } from '@/server/requests/serverApi';
@@ -22,16 +23,18 @@ export const isOnPhone = (media: RideMedia) =>
 export const deleteRideMedia = () => files.deleteFolder(FOLDER);
 
 /**
- * Returns the local path of the photo or video. Downloads it only the first time. If that fails, the
- * visitor has seen an alert, and there is no path.
+ * Returns the local path of the photo or video. Downloads it only the first time. If that fails, there
+ * is no path, and the visitor has seen an alert, on the page where the download began.
  */
-export function* fetchRideMedia(media: RideMedia) {
+export function* fetchRideMedia(media: RideMedia, isStillOpen: () => boolean) {
   const name = fileNameOf(media);
   if (yield* call(isOnPhone, media)) return files.getLocalDocumentPath(name);
   try {
     return yield* call(files.saveFileToPath, media.imgUrl, name);
   } catch (error) {
     console.log('Downloading a ride photo', error);
+    // The visitor may be showing a ticket now.
+    while (!isStillOpen()) yield* delay(SECOND);
     const hasAnswer = String(error).includes('response has status');
     yield* call(alertServerError, hasAnswer ? '' : NO_CONNECTION);
   }

@@ -2,17 +2,18 @@ import { call, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
-import { showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import type { saveRidePhotosMediaToCameraRollRequest } from '@/features/ridephotos/ridePhotoActions';
+import { watchScreen } from '@/navigation/watchScreen';
 import { files } from '@/platform/files';
 
 import { fetchRideMedia } from './fetchRideMedia';
 
 type SaveRequest = ReturnType<typeof saveRidePhotosMediaToCameraRollRequest>;
 
-function* saveToLibrary(media: SaveRequest) {
-  const path = yield* call(fetchRideMedia, media);
+function* saveToLibrary(media: SaveRequest, isStillOpen: () => boolean) {
+  const path = yield* call(fetchRideMedia, media, isStillOpen);
   if (!path) return false;
   yield* call(() => files.saveFileToCameraRoll(path, media.isVideo ? 'video' : 'photo'));
   return true;
@@ -25,7 +26,10 @@ export function* saveRideMedia(action: SaveRequest) {
     void showAlert({ text: 'AppRidePhotosSaveToCammeraRollAuthDenied' });
     return;
   }
-  if (!(yield* showSpinner(saveToLibrary)(action))) return;
+  const isStillOpen = watchScreen();
+  const save = () => saveToLibrary(action, isStillOpen);
+  const isSaved = yield* showSpinnerBriefly(`Save-${action.imageCode}`, save);
+  if (!isSaved || !isStillOpen()) return;
   yield* call(() =>
     showAlert({
       title: 'AppRidePhotosSaveToCameraRollAlertTitle',

@@ -2,9 +2,10 @@ import { call } from 'typed-redux-saga';
 
 import { ask } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
-import { showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { appSelect } from '@/core/store/select';
 import type { shareRidePhotosMediaRequest } from '@/features/ridephotos/ridePhotoActions';
+import { watchScreen } from '@/navigation/watchScreen';
 import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
 
@@ -13,8 +14,8 @@ import { fetchRideMedia, isOnPhone } from './fetchRideMedia';
 type ShareRequest = ReturnType<typeof shareRidePhotosMediaRequest>;
 
 /** The share sheet needs a photo as base64 data, but a video as a file URL. */
-function* prepare(media: ShareRequest) {
-  const path = yield* call(fetchRideMedia, media);
+function* prepare(media: ShareRequest, isStillOpen: () => boolean) {
+  const path = yield* call(fetchRideMedia, media, isStillOpen);
   if (!path) return;
   return media.isVideo
     ? { url: `file://${path}`, type: 'video/mp4' }
@@ -35,8 +36,10 @@ export function* shareRideMedia(action: ShareRequest) {
     });
   if (!(yield* call(isOnPhone, action)) && !(yield* call(askToDownload))) return;
 
-  const file = yield* showSpinner(prepare)(action);
-  if (!file) return;
+  const isStillOpen = watchScreen();
+  const load = () => prepare(action, isStillOpen);
+  const file = yield* showSpinnerBriefly(`Share-${action.imageCode}`, load);
+  if (!file || !isStillOpen()) return;
   const kind = action.isVideo ? 'AppRidePhotoVideoShare' : 'AppRidePhotoShare';
   shareFile({
     ...file,
