@@ -50,6 +50,10 @@ function addCards(call: ParkCall, member: Member, cards: ProfilePassWire[]) {
 function removeCard(call: ParkCall, member: Member, visualId: string) {
   const keep: Keep = (passes) => passes.filter((pass) => pass.VisualId !== visualId);
   const { PrimaryContact, Contacts = [], AddedPasses = [] } = member.profile;
+  const removed = [PrimaryContact, ...Contacts, { Passes: AddedPasses }]
+    .flatMap((contact) => contact?.Passes ?? [])
+    .find((pass) => pass.VisualId === visualId);
+  if (removed) call.park.phones.removedCards.set(visualId, removed);
   member.profile = {
     ...member.profile,
     PrimaryContact: PrimaryContact && keepIn(PrimaryContact, keep),
@@ -110,6 +114,12 @@ function askCardServer({ park, query }: ParkCall): ParkAnswer {
 export const cardRoutes: Record<string, Route> = {
   [`${controller}/AddPass`]: forMembers((call, member) => {
     const VisualId = String(call.body['VisualId']);
+    const { removedCards } = call.park.phones;
+    const removed = removedCards.get(VisualId);
+    if (removed) {
+      removedCards.delete(VisualId);
+      return addCards(call, member, [removed]);
+    }
     if (VisualId !== CARD_TO_ADD) {
       const { reason, code } = refusals[VisualId] ?? unknownCard;
       return refuse(call, reason, code);

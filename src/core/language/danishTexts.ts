@@ -426,6 +426,7 @@ const ownTexts = {
   MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
   MovePassesButtonMove: 'Flyt kortene',
   MovePassesButtonKeep: 'Behold dem her',
+  CardRemovalNumber: 'Vil du have det tilbage, skal du bruge kortets nummer: {placeholder.number}',
   ShareTicketFailed: 'Billetten blev ikke delt. Tag et skærmbillede, og send det i stedet.',
   TourPassNoUpgrades: 'Der er ikke mere at føje til det her turpas.',
 

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
@@ -53,13 +53,14 @@ test.each<[string, Mood | undefined, string | undefined, string]>([
   expect(app.cards()).toBe(screen === 'MIT_VELORA_SCENE' ? 7 : 6);
 });
 
-test('removing a card shows the success screen; a refused removal changes nothing', async () => {
+test('removing a card shows the success screen and how to undo it; a refused removal changes nothing', async () => {
   const app = await openAsSigne([{ path: 'RemovePass', refuse: 'Prøv senere', times: 1 }]);
   const visualId = '400700004344';
   await act(async () => navigationService.navigate('VELORA_CARD_DETAILS_SCENE', { index: 2 }));
   await act(async () => navigationService.navigate('CARD_REMOVAL_CONFIRM_SCENE', { visualId }));
   await advanceClock();
 
+  screen.getByText(`Vil du have det tilbage, skal du bruge kortets nummer: ${visualId}`);
   await app.send(removePassRequest(visualId));
   expect([app.alert(), getScreen().name, app.cards()]).toEqual([
     'Prøv senere',
@@ -71,4 +72,6 @@ test('removing a card shows the success screen; a refused removal changes nothin
   expect([getScreen().name, app.cards()]).toEqual(['CARD_REMOVAL_COMPLETED_SCENE', 5]);
   await act(async () => navigationRef.goBack());
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+  await app.send(simplifiedAddPassRequest({ VisualId: visualId }));
+  expect(app.cards()).toBe(6);
 });

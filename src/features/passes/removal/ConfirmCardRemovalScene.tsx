@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { removePassRequest } from '@/features/passes/addPass/addPassActions';
 import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
@@ -13,14 +14,17 @@ import { RemovalFrame } from './RemovalFrame';
 /** Asks for confirmation before a card is removed. */
 export function ConfirmCardRemovalScene({ route }: SceneProps<'CARD_REMOVAL_CONFIRM_SCENE'>) {
   const dispatch = useAppDispatch();
+  const getText = useGetText();
   const navigation = useNavigation();
-  const card = useAppSelector(veloraCardByIdSelector(route.params.visualId));
+  const { visualId } = route.params;
+  const card = useAppSelector(veloraCardByIdSelector(visualId));
+  const number = getText('CardRemovalNumber').replace('{placeholder.number}', () => visualId);
   const isPaid = card?.pass.details?.canUnsubscribe;
-  const remove = useSubmit(() => dispatch(removePassRequest(route.params.visualId)));
+  const remove = useSubmit(() => dispatch(removePassRequest(visualId)));
   return (
     <RemovalFrame
       titleId="ConfirmCardRemovalTitle"
-      textId={isPaid && 'CardRemovalPaymentsGoOn'}
+      text={isPaid ? `${getText('CardRemovalPaymentsGoOn')}\n\n${number}` : number}
       button="FJERN KORT FRA APP"
       onPress={remove}
     >

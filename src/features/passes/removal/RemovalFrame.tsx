@@ -10,7 +10,7 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   titleId: TextId;
-  textId?: TextId | false;
+  text?: string;
   /** Button text. It is the same in every language. */
   button: string;
   onPress: () => unknown;
@@ -18,14 +18,12 @@ type Props = {
 };
 
 /** Layout of the removal screens: a sentence and a golden button. */
-export function RemovalFrame({ titleId, textId, button, onPress, children }: Props) {
+export function RemovalFrame({ titleId, text, button, onPress, children }: Props) {
   return (
     <Page header="floating" scrolling="never">
       <View style={styles.upper}>
         <TextIconFont titleId={titleId} fontSize={32} color={colors.identity.shopGrey} />
-        {textId && (
-          <TextPlain center size="medium" textId={textId} color={colors.identity.shopGrey} />
-        )}
+        <TextPlain center size="medium" text={text} color={colors.identity.shopGrey} />
       </View>
       <View style={styles.lower}>
         <Button title={button} onPress={onPress} />
@@ -36,6 +34,6 @@ export function RemovalFrame({ titleId, textId, button, onPress, children }: Pro
 }
 
 const styles = StyleSheet.create({
-  upper: { flex: 1, justifyContent: 'center' },
+  upper: { flex: 1, justifyContent: 'center', gap: 16 },
   lower: { flex: 1, justifyContent: 'center', gap: 10 },
 });
