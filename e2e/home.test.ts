@@ -52,7 +52,7 @@ appTest('a phone set to New York shows the times of the park', async ({ open }) 
   await shown(page);
   await page.getByText('MESTER JAKEL OG KROKODILLEN').click();
   await sees(page, 'Kl. 12:30, 14:00, 16:00 · Lanterneteatret');
-  await sees(page, '13. Jun. 2026');
+  await sees(page, '13. jun. 2026');
 });
 
 appTest('the ring of a capital Å is not cut off', async ({ open }) => {

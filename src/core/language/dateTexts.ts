@@ -7,7 +7,8 @@ type MaybeDate = DateLike | null | undefined;
 
 const names = {
   da: {
-    shortMonths: 'Jan Feb Mar Apr Maj Jun Jul Aug Sep Okt Nov Dec'.split(' '),
+    // "Maj" has no dot, because it is not shortened.
+    shortMonths: 'jan. feb. mar. apr. maj jun. jul. aug. sep. okt. nov. dec.'.split(' '),
     longMonths:
       'januar februar marts april maj juni juli august september oktober november december'.split(
         ' ',
@@ -28,9 +29,6 @@ const names = {
 const inPark = (date: DateLike) => wallTime(new Date(date), PARK_ZONE);
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-export const getMonthShortName = (date: MaybeDate) =>
-  date == null ? '' : (names[getCurrentLanguage()].shortMonths[inPark(date).getUTCMonth()] ?? '');
 
 export const getMonthLongName = (date: MaybeDate) =>
   date == null ? '' : (names[getCurrentLanguage()].longMonths[inPark(date).getUTCMonth()] ?? '');
@@ -63,18 +61,11 @@ function ordinal(day: number): string {
   return `${day}${ending ?? 'th'}`;
 }
 
-/** Danish months are written in lower case within a sentence. */
-function shortMonth(wall: Date): string {
-  const language = getCurrentLanguage();
-  const name = names[language].shortMonths[wall.getUTCMonth()] ?? '';
-  return language === 'da' ? name.toLowerCase() : name;
-}
-
 const patternParts: Record<string, (wall: Date) => string | number> = {
   YYYY: (wall) => wall.getUTCFullYear(),
   MMMM: (wall) => names[getCurrentLanguage()].longMonths[wall.getUTCMonth()] ?? '',
   YY: (wall) => twoDigits(wall.getUTCFullYear() % 100),
-  MMM: shortMonth,
+  MMM: (wall) => names[getCurrentLanguage()].shortMonths[wall.getUTCMonth()] ?? '',
   MM: (wall) => twoDigits(wall.getUTCMonth() + 1),
   DD: (wall) => twoDigits(wall.getUTCDate()),
   Do: (wall) => ordinal(wall.getUTCDate()),
@@ -85,7 +76,10 @@ const patternParts: Record<string, (wall: Date) => string | number> = {
   ss: (wall) => twoDigits(wall.getUTCSeconds()),
 };
 
-/** Formats a date in a time zone, for example "D. MMM. YYYY, HH:mm". "[text]" is copied as it is. */
+/**
+ * Formats a date in a time zone, for example "D. MMM YYYY, HH:mm". "[text]" is copied as it is. MMM
+ * has the dot of a short Danish month.
+ */
 export function getTimeZoneFormattedDate(date: MaybeDate, zone: string, pattern: string): string {
   if (date == null || !zone || !pattern) return '';
   const wall = wallTime(new Date(date), zone);
@@ -95,9 +89,25 @@ export function getTimeZoneFormattedDate(date: MaybeDate, zone: string, pattern:
   );
 }
 
-/** "dec. 22., 2026" or "Dec 22nd, 2026". */
+/** "22. dec." or "22 Dec". */
+export const toShortDay = (date: MaybeDate, zone = PARK_ZONE) =>
+  getTimeZoneFormattedDate(date, zone, getCurrentLanguage() === 'da' ? 'D. MMM' : 'D MMM');
+
+/** "22. dec. 2026" or "22 Dec 2026". */
+export const toShortDate = (date: DateLike) =>
+  `${toShortDay(date)} ${inPark(date).getUTCFullYear()}`;
+
+/** "16. jun. - 20. jun. 2026", "28. dec. 2026 - 3. jan. 2027", or a single date for one day. */
+export function toPeriod(from: DateLike, until: DateLike): string {
+  const [first, last] = [toShortDate(from), toShortDate(until)];
+  if (first === last) return last;
+  const isSameYear = inPark(from).getUTCFullYear() === inPark(until).getUTCFullYear();
+  return `${isSameYear ? toShortDay(from) : first} - ${last}`;
+}
+
+/** "22. dec. 2026" or "Dec 22nd, 2026". */
 export const mediumDatePattern = () =>
-  getCurrentLanguage() === 'da' ? 'MMM. Do, YYYY' : 'MMM Do, YYYY';
+  getCurrentLanguage() === 'da' ? 'D. MMM YYYY' : 'MMM Do, YYYY';
 
 export const toMediumDate = (date: MaybeDate) =>
   getTimeZoneFormattedDate(date, PARK_ZONE, mediumDatePattern());

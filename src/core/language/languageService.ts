@@ -56,15 +56,9 @@ export function languageOnForeground(dispatch: Dispatch): boolean {
   return true;
 }
 
-const currency = (language: Language) => (language === 'da' ? 'kr' : 'DKK');
-
-/** "120 kr" or "120 DKK". The amount is not formatted. */
-export const getLocalizedPrice = (amount: number | string) =>
-  `${amount} ${currency(getCurrentLanguage())}`;
-
 export const getLocalizedPerItem = () => 'PR. STK. ';
 
 export const useLanguage = (): Language => useAppSelector(settingsSelector.getAppLanguage);
-export const useLocalizedCurrency = () => currency(useLanguage());
+export const useLocalizedCurrency = () => (useLanguage() === 'da' ? 'kr' : 'DKK');
 /** "år " or "yr ", with the space. */
 export const useLocalizedYear = () => (useLanguage() === 'da' ? 'år ' : 'yr ');

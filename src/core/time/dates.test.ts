@@ -5,6 +5,7 @@ import {
   getFullLocalizedDate,
   getTimeZoneFormattedDate,
   toMediumDate,
+  toPeriod,
 } from '@/core/language/dateTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 
@@ -124,20 +125,33 @@ test('dates and times are shown in the park’s time zone, in both languages', (
     formatAMPM(pastMidnight),
     getFullLocalizedDate(pastMidnight),
     toMediumDate(pastMidnight),
-    getTimeZoneFormattedDate(pastMidnight, 'Europe/Copenhagen', '[Gyldig den] D. MMM. YYYY, HH:mm'),
+    getTimeZoneFormattedDate(pastMidnight, 'Europe/Copenhagen', '[Gyldig den] D. MMM YYYY, HH:mm'),
   ];
   setLanguage('da');
   expect(read()).toEqual([
     '00:05',
     'Lørdag den 2. maj 2026',
-    'maj. 2., 2026',
-    'Gyldig den 2. maj. 2026, 00:05',
+    '2. maj 2026',
+    'Gyldig den 2. maj 2026, 00:05',
   ]);
   setLanguage('en');
   expect(read()).toEqual([
     '12:05 am',
     'Saturday, 2 May 2026',
     'May 2nd, 2026',
-    'Gyldig den 2. May. 2026, 00:05',
+    'Gyldig den 2. May 2026, 00:05',
   ]);
+});
+
+test.each([
+  ['2026-05-24', '2026-05-24', '24. maj 2026', '24 May 2026'],
+  ['2026-06-16', '2026-06-20', '16. jun. - 20. jun. 2026', '16 Jun - 20 Jun 2026'],
+  ['2026-05-30', '2026-09-01', '30. maj - 1. sep. 2026', '30 May - 1 Sep 2026'],
+  ['2026-12-28', '2027-01-03', '28. dec. 2026 - 3. jan. 2027', '28 Dec 2026 - 3 Jan 2027'],
+])('the period from %s to %s is "%s", or "%s" in English', (from, until, danish, english) => {
+  const read = () => toPeriod(Date.parse(`${from}T21:00Z`), Date.parse(until));
+  setLanguage('da');
+  expect(read()).toBe(danish);
+  setLanguage('en');
+  expect(read()).toBe(english);
 });

@@ -4,7 +4,7 @@ import { getCurrentLanguage } from '@/core/language/languageService';
 import type { DateLike } from './dates';
 import { PARK_ZONE } from './parkTime';
 
-const patterns = { da: 'D. MMM. YYYY', en: 'MMM D, YYYY' };
+const patterns = { da: 'D. MMM YYYY', en: 'MMM D, YYYY' };
 
 /** "24. jul. 2026" or "Jul 24, 2026". */
 export const formatTicketDate = (date: DateLike) =>

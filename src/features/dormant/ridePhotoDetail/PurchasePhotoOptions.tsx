@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getLocalizedPrice } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -9,6 +8,7 @@ import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { TOURPASS_SCAN_CONTEXT } from '@/features/dormant/tourPassScan/tourPassActions';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -89,7 +89,7 @@ type OptionProps = {
 
 function Option({ titleId, icon, iconWidth, color, price, onPress }: OptionProps) {
   const getText = useGetText();
-  const title = getText(titleId) + (price ? ` (${getLocalizedPrice(price)})` : '');
+  const title = getText(titleId) + (price ? ` (${displayPrice(getText, price)})` : '');
   return (
     <ButtonWrapper onPress={onPress} style={[styles.option, { backgroundColor: color }]}>
       <Img aria-hidden imageConfig={icon} width={iconWidth} tintColor={colors.identity.white} />

@@ -1,4 +1,4 @@
-import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { getTimeZoneFormattedDate, toShortDay } from '@/core/language/dateTexts';
 import { DAY, HOUR, MINUTE } from '@/core/time/durations';
 import { PARK_ZONE, wallTime } from '@/core/time/parkTime';
 import type { BookingMoment } from '@/engagement/tracking/tableBookingTracking';
@@ -55,9 +55,13 @@ export function toServiceDay(minute: ParkMinute) {
   return [day.getUTCMonth() + 1, day.getUTCDate(), day.getUTCFullYear()].join('/');
 }
 
-/** "07. mar 18:15", in the language of the app. */
-export const toShortText = (minute: ParkMinute) =>
-  getTimeZoneFormattedDate(getFirstArrival(minute), 'UTC', 'DD. MMM HH:mm');
+const toClock = (minute: ParkMinute) => getTimeZoneFormattedDate(minute, 'UTC', 'HH:mm');
+
+/** "7. mar. 18:15" or "7 Mar 18:15". */
+export function toShortText(minute: ParkMinute) {
+  const arrival = getFirstArrival(minute);
+  return `${toShortDay(arrival, 'UTC')} ${toClock(arrival)}`;
+}
 
 /** The time in the form that the usage statistics expect. */
 export function toBookingMoment(minute: ParkMinute): BookingMoment {
@@ -65,7 +69,7 @@ export function toBookingMoment(minute: ParkMinute): BookingMoment {
   const days = Math.floor(minute / DAY) - Math.floor(now / DAY);
   return {
     time: days > 0 ? `${days} days` : `${Math.trunc((minute - now) / HOUR)} hours`,
-    clock: getTimeZoneFormattedDate(getFirstArrival(minute), 'UTC', 'HH:mm'),
+    clock: toClock(getFirstArrival(minute)),
   };
 }
 

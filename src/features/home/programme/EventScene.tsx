@@ -15,6 +15,7 @@ import { UnknownPage } from '@/ui/content/UnknownPage';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 
 import { EventPriceRow } from './EventPriceRow';
+import { isEventOver } from './eventTimes';
 import { ShowTimesInfoRow } from './ShowTimesInfoRow';
 
 const toMap = { CTAname: 'Show event on map', CTAdestination: 'SHOW_MAP' };
@@ -45,7 +46,7 @@ function EventFacts({ event }: { event: EventRecord }) {
     <>
       <ShowTimesInfoRow event={event} />
       <EventPriceRow event={event} />
-      {ticket && (
+      {ticket && !isEventOver(event) && (
         <Button
           titleId="EVENT_BUTTON_BUY"
           outerStyle={styles.button}

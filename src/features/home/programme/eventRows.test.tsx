@@ -12,6 +12,8 @@ const server = (time: string) => `/Date(${Date.parse(`2026-${time}+02:00`)})/`;
 
 holdClock({ now: Date.parse('2026-06-13T15:00+02:00') });
 
+const prices = { da: '{placeholder.price} kr.', en: 'DKK {placeholder.price}' };
+
 function read(
   language: 'da' | 'en',
   wire: Partial<EventWire>,
@@ -19,7 +21,8 @@ function read(
 ) {
   const [event] = assembleEvents({ LastUpdatedUtc: '', Data: [{ Id: '{A}', ...wire }] }, []);
   if (!event) throw new Error('There is no event');
-  const { container } = createTestApp({ language }).render(toRow(event));
+  const labels = { BasketPriceLabel: prices[language] };
+  const { container } = createTestApp({ language, labels }).render(toRow(event));
   return container.textContent;
 }
 
@@ -34,34 +37,48 @@ const noEnd = `/Date(${Date.UTC(9999, 11, 31)})/`;
 const today = shows('06-13T19:00', '06-13T21:30', '06-14T19:00');
 const places = { Location: [{ Id: '1', Name: 'Plænen' }] };
 
+const goesOn = { ...today, ...period('05-01', '09-30') };
+
 test.each([
-  ['today', 'da', { ...today, ...places }, '13. Jun. 2026Kl. 19:00, 21:30 · Plænen'],
-  ['today', 'en', today, '13. Jun. 20267:00 PM, 9:30 PM'],
-  ['until the end of its period', 'da', period('05-01', '09-30'), '13. Jun - 30. Sep. 2026'],
-  ['from the start of its period', 'da', period('07-01', '09-30'), '1. Jul - 30. Sep. 2026'],
+  ['today', 'da', { ...today, ...places }, '13. jun. 2026Kl. 19:00, 21:30 · Plænen'],
+  ['today', 'en', today, '13 Jun 20267:00 PM, 9:30 PM'],
+  ['today and later', 'da', goesOn, '13. jun. 2026Kl. 19:00, 21:30\n13. jun. - 30. sep. 2026'],
+  ['until the end of its period', 'da', period('05-01', '09-30'), '13. jun. - 30. sep. 2026'],
+  ['from the start of its period', 'da', period('07-01', '09-30'), '1. jul. - 30. sep. 2026'],
   ['no longer', 'da', period('05-01', '06-12'), ''],
-  ['on one day', 'da', period('07-01', '07-01'), '1. Jul. 2026'],
+  ['on one day', 'da', period('07-01', '07-01'), '1. jul. 2026'],
   [
     'on one evening',
     'da',
     { ...period('07-01', '07-01'), ...shows('07-01T19:30'), ...places },
-    '1. Jul. 2026Kl. 19:30 · Plænen',
+    '1. jul. 2026Kl. 19:30 · Plænen',
   ],
+  [
+    'again on another day, after the last show of today',
+    'da',
+    {
+      ...period('06-01', '07-02'),
+      ...shows('07-02T19:30', '06-13T14:00', '07-01T20:00'),
+      ...places,
+    },
+    '13. jun. - 2. jul. 2026Næste gang 1. jul. kl. 20:00 · Plænen',
+  ],
+  ['no more after this afternoon', 'da', shows('06-13T14:00'), '13. jun. 2026Kl. 14:00'],
   ['from now on', 'da', { ...period('05-01', '07-01'), EventPeriodStopDate: noEnd }, ''],
   [
     'from a day on',
     'en',
     { ...period('07-01', '07-01'), EventPeriodStopDate: noEnd },
-    'From 1. Jul. 2026',
+    'From 1 Jul 2026',
   ],
 ] as const)('an event is on %s (%s)', (_, language, wire, text) => {
   expect(read(language, wire, (event) => <ShowTimesInfoRow event={event} />)).toBe(text);
 });
 
 test.each([
-  ['da', '150', '150', '', '150.00 kr'],
-  ['da', '0', '200', 'Børn går gratis ind', '200.00 krBørn går gratis ind'],
-  ['en', '100', '250', '', '100.00 DKK - 250.00 DKK'],
+  ['da', '150', '150', '', '150 kr.'],
+  ['da', '0', '200,5', 'Børn går gratis ind', '200,50 kr.Børn går gratis ind'],
+  ['en', '100', '250', '', 'DKK 100 - DKK 250'],
   ['da', '0', 'x', 'Gratis', 'Gratis'],
   ['da', '0', '0', '', ''],
 ] as const)('a price in %s from %s to %s with %j is %j', (language, from, to, comment, text) => {

@@ -1,10 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getMonthShortName, getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { toShortDay } from '@/core/language/dateTexts';
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
-import { PARK_ZONE } from '@/core/time/parkTime';
 import { useOpeningHours } from '@/features/park/openingHours/useOpeningHours';
 import { getLocalizedImage, images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -76,10 +75,9 @@ const Time = ({ hour, minute }: TimeProps) => (
 );
 
 function Day({ date }: { date: number }) {
-  const month = getMonthShortName(date);
-  const pattern = useLanguage() === 'da' ? `DD. [${month}]` : `[${month}] DD.`;
-  const text = getTimeZoneFormattedDate(date, PARK_ZONE, pattern);
-  return <TextView caps noPadding text={text} colorId="ivory" font={large} />;
+  // The date is written in the language of the app.
+  useLanguage();
+  return <TextView caps noPadding text={toShortDay(date)} colorId="ivory" font={large} />;
 }
 
 const title = condensed(24, 24);

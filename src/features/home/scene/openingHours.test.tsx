@@ -39,9 +39,9 @@ test.each([
     'closed',
     'da',
     [day('2026-06-12'), day('2026-07-05'), day('2026-06-20')],
-    'VI ÅBNER IGEN20. JUN',
+    'VI ÅBNER IGEN20. JUN.',
   ],
-  ['closed', 'en', [day('2026-07-05')], 'VI ÅBNER IGENJUL 05.'],
+  ['closed', 'en', [day('2026-07-05')], 'VI ÅBNER IGEN5 JUL'],
   ['out of season', 'da', [day('2026-06-12')], ''],
   ['not known yet', 'da', [], ''],
 ] as const)('a day that is %s (%s)', (_, language, days, text) => {

@@ -6,6 +6,7 @@ import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { Ride } from '@/features/park/places/assembleRides';
 import type { ShopProduct } from '@/features/park/products/assembleProducts';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import { findUpsellRule, isUpsellRuleActive } from '@/features/shop/product/upsellRule';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -28,7 +29,7 @@ export function RideBuy({ ride }: Props) {
   const price = useAppSelector(getRidePrice(ride.id));
   const buy = useBuyTicket(ride, ticket, price);
   if (!ticket) return null;
-  const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price));
+  const words = displayPrice(getText, price, 'RideBuyTicketPrice');
   return (
     <View style={styles.bar}>
       {Boolean(price) && (

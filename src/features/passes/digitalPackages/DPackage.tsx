@@ -35,7 +35,7 @@ type Props = {
 };
 
 const patterns = {
-  da: { updated: '[Sidst opdateret] D. MMM. YYYY, HH:mm', valid: '[Gyldig den] D. MMM. YYYY' },
+  da: { updated: '[Sidst opdateret] D. MMM YYYY, HH:mm', valid: '[Gyldig den] D. MMM YYYY' },
   en: { updated: '[Last updated] MMM D, YYYY HH:mm', valid: '[Valid for] MMM D, YYYY' },
 };
 

@@ -1,13 +1,16 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { getCurrentLanguage } from '@/core/language/languageService';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { TextPlain } from '@/ui/text/TextPlain';
 
 import type { RidePhoto } from './assembleRidePhotos';
 
+const patterns = { da: 'D. MMM YYYY [kl.] HH.mm', en: 'D MMM YYYY, HH:mm' };
+
 const toTime = ({ takenAt }: RidePhoto) =>
-  getTimeZoneFormattedDate(takenAt, PARK_ZONE, 'DD/MM, YYYY. [kl.] HH.mm');
+  getTimeZoneFormattedDate(takenAt, PARK_ZONE, patterns[getCurrentLanguage()]);
 
 /** Description of the photo for screen readers. */
 export const toPhotoName = (photo: RidePhoto) =>

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getLocalizedPrice } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { ShopProduct } from '@/features/park/products/assembleProducts';
+import { displayPrice } from '@/features/park/products/displayPrice';
 import { ShopTile } from '@/features/shop/tile/ShopTile';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -54,7 +54,7 @@ export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCE
           tileSubtitle={product.usageDescription}
           footerBottomText={product.entitlementTileSubtitle}
           priceLabel={getText('TourPassUpgradeLabel')}
-          price={getLocalizedPrice(price)}
+          price={displayPrice(getText, price)}
           onPress={() => choose(product)}
         />
       ))}
