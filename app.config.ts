@@ -74,7 +74,7 @@ const permissionTexts = {
   },
   da: {
     NSCameraUsageDescription:
-      'Velora scanner billetter, kort og turfotos og tager billedet til dit sæsonkort.',
+      'Velora scanner billetter, kort og turfotos og tager billedet til dit årskort.',
     NSMicrophoneUsageDescription: 'Sider, som du åbner i Velora, kan optage lyd til en video.',
     NSLocationWhenInUseUsageDescription:
       'Velora viser, hvor du er på kortet over parken, og hvor langt der er til hver forlystelse.',

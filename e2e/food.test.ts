@@ -43,13 +43,13 @@ appTest('a phone in another time zone shows free tables in Danish time', async (
   assert.deepEqual(searches, ['2: 14:00-17:00']);
   assert.equal(await page.getByText('16:15').count(), 0);
   // The page taps by itself, because on a busy computer the test may pause for a second.
-  await button(page, '+ Pers.').evaluate(async (more: HTMLElement) => {
+  await button(page, '+ pers.').evaluate(async (more: HTMLElement) => {
     for (let tap = 0; tap < 3; tap += 1) {
       more.click();
       await new Promise(requestAnimationFrame);
     }
   });
-  await sees(page, '5 Pers.');
+  await sees(page, '5 pers.');
   await app.wait(1100);
   await eventually(() => assert.deepEqual(searches.slice(1), ['5: 14:00-17:00']));
 
@@ -77,13 +77,13 @@ appTest(
     await button(page, /^ok$/i).click();
     await sees(page, '14:45');
 
-    for (let tap = 0; tap < 9; tap += 1) await button(page, '+ Pers.').click();
+    for (let tap = 0; tap < 9; tap += 1) await button(page, '+ pers.').click();
     await button(page, /^skriv til os$/i).click();
     await eventually(async () => {
       const opened = (await app.calls()).filter(({ name }) => name === 'urlOpener.open');
       assert.match(String(opened.at(-1)?.args[0]), /^mailto:.+\?subject=Bord%20til%20mange/);
     });
     await button(page, 'Luk').click();
-    await sees(page, '10 Pers.');
+    await sees(page, '10 pers.');
   },
 );

@@ -43,7 +43,7 @@ const screens: [link: string, controls: string[]][] = [
   ['app:200', ['button Ture', 'button Find vej', 'tab Forside']],
   ['app:100', ['radio Information', 'button Filtrer', 'button Natfalken']],
   ['app:202', ['button Tilbage', 'radio BOOK BORD']],
-  [`app:2|${contentId('aakanden')}`, ['button Restaurant Åkanden', 'button + Pers.']],
+  [`app:2|${contentId('aakanden')}`, ['button Restaurant Åkanden', 'button + pers.']],
   ['app:203', ['checkbox FOR BØRN']],
   ['app:500', ['tab Billetter', 'radio MINE KORT']],
   ['app:504', ['radio TURPAS']],

@@ -107,7 +107,7 @@ const tasks: Task[] = [
         { da: 'Book bord', en: 'Book a table' },
       ]);
       const found = page.waitForResponse(/Persons=5/);
-      await tapRepeatedly(page, '+ Pers.', 3);
+      await tapRepeatedly(page, '+ pers.', 3);
       await found;
       await tap(page, '15:30');
       const booking = page.frameLocator('iframe');

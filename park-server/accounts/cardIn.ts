@@ -2,6 +2,7 @@ import { passRowOf } from '../content/passInfo';
 import type { ContactWire, ProfilePassWire } from '../parkRecords';
 import { parkDay, readServerDate, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
+import { priceText } from '../priceText';
 import { seasonCardRows } from '../shop/seasonCardRows';
 
 /** The states of a subscription. */
@@ -10,8 +11,7 @@ const states: readonly Both[] = [
   { da: 'Opsagt', en: 'Cancelled' },
   { da: 'Betalingen gik ikke igennem', en: 'The payment failed' },
 ];
-const kroner: Both = { da: '{n} kr.', en: 'DKK {n}' };
-const aMonth: Both = { da: '{n} kr. om måneden', en: 'DKK {n} a month' };
+const aMonth: Both = { da: 'om måneden', en: 'a month' };
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
@@ -74,8 +74,8 @@ export function cardIn(
       price === undefined
         ? undefined
         : {
-            Price: kroner[language].replace('{n}', String(price)),
-            PriceDescription: aMonth[language].replace('{n}', String(price)),
+            Price: priceText(price, language),
+            PriceDescription: `${priceText(price, language)} ${aMonth[language]}`,
           },
     MembershipDetails: {
       ...details,

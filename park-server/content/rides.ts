@@ -1,5 +1,6 @@
 import type { RideWire } from '../../src/features/park/places/placeWire';
 import type { Both } from '../parkTypes';
+import { priceText } from '../priceText';
 
 import type { Asked } from './dataLists';
 import { games, RIDE_KINDS, rideKinds } from './keywords';
@@ -18,7 +19,6 @@ const words = {
     en: '{n} cm together with an adult',
   },
   anyHeight: { da: 'Ingen højdekrav', en: 'No height limit' },
-  price: { da: '{n} kr.', en: 'DKK {n}' },
   free: { da: 'Gratis', en: 'Free' },
   opened: { da: 'Åbnet', en: 'Opened' },
   minutes: { da: 'Varighed', en: 'Duration' },
@@ -71,7 +71,7 @@ export const rides = (asked: Asked): RideWire[] => {
       AccessMinHeight: height(row, say),
       AccessMinHeightValue: row.height ?? 0,
       AccessNotes: notes.flatMap((note) => (note ? [say(note)] : [])).join('<br>') || null,
-      AccessPrice: row.price ? say(words.price, row.price) : say(words.free),
+      AccessPrice: row.price ? priceText(row.price, language) : say(words.free),
       AccessPriceValue: row.price,
       AccessWheelChair: row.wheelChair ?? false,
       IsGame: row.kind === 'game',

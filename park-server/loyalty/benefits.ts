@@ -6,7 +6,7 @@ import type {
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';
-import { parkDay, parkTime, serverDate } from '../parkTime';
+import { longDay, parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both } from '../parkTypes';
 
 import { benefitRows, categories, type BenefitRow } from './benefitRows';
@@ -47,11 +47,7 @@ function periodText(row: BenefitRow, { language, now }: Asked) {
   if (row.list === 'nextLevel') return nextLevel[language];
   const [from, to] = getPeriod(row, now);
   const isAhead = now < from;
-  const day = new Intl.DateTimeFormat(language === 'da' ? 'da-DK' : 'en-GB', {
-    timeZone: 'Europe/Copenhagen',
-    day: 'numeric',
-    month: 'long',
-  }).format(isAhead ? from : to - 1);
+  const day = longDay(isAhead ? from : to - 1, language);
   return isAhead
     ? { da: `Fra ${day}`, en: `From ${day}` }[language]
     : { da: `Til og med ${day}`, en: `Until ${day}` }[language];

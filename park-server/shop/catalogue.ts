@@ -16,6 +16,7 @@ import { pictureAddress } from '../content/page';
 import { passRowOf } from '../content/passInfo';
 import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
+import { priceText } from '../priceText';
 
 import type { NewPrices } from './baskets';
 import { carouselRows, categoryRows, linkRows } from './categoryRows';
@@ -107,7 +108,6 @@ export const priceList = (newPrices: NewPrices): ShopPriceWire[] =>
 
 export const shopPrices = () => priceList(new Map());
 
-const priceTexts: Both = { da: '{n} kr.', en: 'DKK {n}' };
 const adult: Both = { da: 'Voksen', en: 'Adult' };
 const child: Both = { da: 'Barn', en: 'Child' };
 const from: Both = { da: 'Fra', en: 'From' };
@@ -116,9 +116,9 @@ const productNamed = (name: string | undefined): ProductRow | undefined =>
   productRows.find((row) => row.name === name);
 
 const formatPrice = (price: number | undefined, language: Language) =>
-  price === undefined ? undefined : priceTexts[language].replace('{n}', String(price));
+  price === undefined ? undefined : priceText(price, language);
 
-const priceText = (name: string | undefined, language: Language) =>
+const priceOf = (name: string | undefined, language: Language) =>
   formatPrice(productNamed(name)?.price, language);
 
 const paragraphs = (texts: readonly string[]) => texts.map((text) => `<p>${text}</p>`).join('');
@@ -132,11 +132,11 @@ export const shopCategories = ({ language, now }: Asked): ShopCategoryWire[] =>
     )?.days;
     return {
       Id: contentId(row.name),
-      PriceAdult: priceText(first?.adult, language),
+      PriceAdult: priceOf(first?.adult, language),
       PriceAdultBefore: formatPrice(first?.before?.adult, language),
       PriceAdultLabel:
         isForChildren && first?.adult ? adult[language] : (first?.label?.[language] ?? ''),
-      PriceChild: priceText(first?.child ?? second?.adult, language),
+      PriceChild: priceOf(first?.child ?? second?.adult, language),
       PriceChildBefore: formatPrice(first?.before?.child ?? second?.before?.adult, language),
       PriceChildLabel: isForChildren ? child[language] : (second?.label?.[language] ?? ''),
       ProductDescription: paragraphs(row.text[language]),
@@ -189,7 +189,7 @@ export const shopCarousel = ({ language }: Asked): ShopCarouselWire[] =>
   carouselRows.map((row) => ({
     Id: contentId(row.name),
     TileImage: pictureAddress(row.picture),
-    TilePrice: priceText(row.product, language),
+    TilePrice: priceOf(row.product, language),
     TileTitle: row.title[language],
     ...(row.ride
       ? { TileLink: rideTicketLink(row.ride) }

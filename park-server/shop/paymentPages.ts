@@ -2,6 +2,7 @@ import { html } from '../answers';
 import type { ParkCall } from '../createPark';
 import { webPage } from '../pageRoutes';
 import type { Both, Language } from '../parkTypes';
+import { priceText } from '../priceText';
 import type { Route } from '../routes';
 
 import { totalOf } from './baskets';
@@ -89,10 +90,7 @@ const document = (language: Language, title: string, style: string, body: string
 const languageOf = ({ query }: ParkCall): Language =>
   query.get('language') === 'en' ? 'en' : 'da';
 
-const amountOf = ({ basket }: Payment, language: Language) => {
-  const amount = totalOf(basket).toFixed(2);
-  return language === 'en' ? `DKK ${amount}` : `${amount.replace('.', ',')} kr.`;
-};
+const amountOf = ({ basket }: Payment, language: Language) => priceText(totalOf(basket), language);
 
 /** For pages about a payment that has started. */
 const withPayment =

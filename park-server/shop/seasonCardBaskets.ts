@@ -10,8 +10,9 @@ import { newCard, subscription } from '../accounts/seasonCards';
 import { setPayment } from '../accounts/setPayment';
 import { contentId } from '../content/contentId';
 import type { Park } from '../createPark';
-import { dateText, parkDay, parkTime, serverDate } from '../parkTime';
+import { dateText, longDay, parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
+import { priceText } from '../priceText';
 
 import { totalOf, type Basket, type Delivery } from './baskets';
 import type { ProductRow } from './productRows';
@@ -55,13 +56,7 @@ const startOf = (value: number, now: number) => {
 };
 
 const startText = (value: number, now: number, language: Language) =>
-  value <= TODAY
-    ? texts.today[language]
-    : new Intl.DateTimeFormat(language === 'da' ? 'da-DK' : 'en-GB', {
-        timeZone: 'Europe/Copenhagen',
-        day: 'numeric',
-        month: 'long',
-      }).format(parkTime(startOf(value, now)));
+  value <= TODAY ? texts.today[language] : longDay(parkTime(startOf(value, now)), language);
 
 /** The price is that of the first payment. */
 function productOf({ monthly, isFirstMonthFree, ...row }: SeasonCardRow): ProductRow {
@@ -160,11 +155,6 @@ const monthlyOf = ({ lines }: Basket) =>
     const row = seasonCardRows.find(({ name }) => name === product.name);
     return sum + (row?.monthly ?? 0) * quantity;
   }, 0);
-
-const priceText = (price: number, language: Language) => {
-  const amount = price.toLocaleString(language === 'da' ? 'da-DK' : 'en-GB');
-  return language === 'da' ? `${amount} kr.` : `DKK ${amount}`;
-};
 
 export function seasonCardTotals(basket: Basket, language: Language): MembershipMiniBasketWire {
   const total = totalOf(basket);

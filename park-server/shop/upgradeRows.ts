@@ -4,6 +4,7 @@ import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';
 import { passRowOf } from '../content/passInfo';
 import type { Both } from '../parkTypes';
+import { priceText } from '../priceText';
 
 type UpgradeRow = {
   name: string;
@@ -67,15 +68,14 @@ export const upgradeRows: readonly UpgradeRow[] = [
 export const membershipUpgradeOptions = ({ language }: Asked): MembershipUpgradeOptionWire[] =>
   upgradeRows.map((row, index) => {
     const card = passRowOf(row.to);
-    const priceText = (price = 0) => (language === 'da' ? `${price} kr.` : `DKK ${price}`);
     return {
       Id: contentId(row.name),
       ProductId: contentId(`product-${row.name}`),
       UpgradeFromKinds: [row.from],
       ProductName: card?.title[language],
       Benefits: card?.perks[language],
-      PriceLabel: priceText(row.price),
-      NormalPriceLabel: priceText(card?.price),
+      PriceLabel: priceText(row.price, language),
+      NormalPriceLabel: priceText(card?.price ?? 0, language),
       Picture: pictureAddress(card?.picture ?? 'season-card'),
       SortOrder: index,
       SplashText: row.splash[language],

@@ -34,10 +34,10 @@ function toMessage({ request: { identifier, content, trigger } }: Notification):
 }
 
 export const phoneNotifications: PhoneNotifications = {
-  show: async (content) => {
+  show: async (content, name) => {
     // If the channel exists, the visitor's settings for it do not change.
     await setNotificationChannelAsync(CHANNEL, {
-      name: 'Local Channel',
+      name,
       importance: AndroidImportance.DEFAULT,
     });
     await scheduleNotificationAsync({ content, trigger: { channelId: CHANNEL } });

@@ -11,7 +11,7 @@ import { createPark } from '../../../park-server/createPark';
 holdClock();
 
 const gone = danishTexts.AppPageGoneTitle;
-const notLoaded = danishTexts.FAILED_TO_LOAD_TITLE;
+const notLoaded = danishTexts.WebPageFailedTitle;
 
 /** Opens the app, and then lets the park publish a record. Returns the record's id and title. */
 async function openBeforeNews(list: PageList) {

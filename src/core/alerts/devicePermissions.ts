@@ -8,7 +8,7 @@ import { perRun } from '@/platform/perRun';
 const firstTexts = {
   permission_camera_rationale_title: 'Adgang til kameraet',
   permission_camera_rationale:
-    'Vi skal bruge adgang til kameraet for at kunne benytte årskortscanneren.',
+    'Vi skal bruge det til at scanne koder og tage fotoet til dit årskort.',
   permission_write_disk_rationale_title: 'Adgang til fildrev',
   permission_write_disk_rationale_text: 'Dit fildrev skal bruges til at gemme billeder.',
 };

@@ -1,9 +1,13 @@
+import { languageInForce } from '@/core/config/languages';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { phoneNotifications } from '@/platform/phoneNotifications';
 import type { PushMessage } from '@/platform/pushMessages.types';
 
 import { handeRemoteMessageTracking } from './pushTracking';
+
+/** The app's texts may not be loaded in the background. */
+const channelNames = { da: 'Beskeder', en: 'Messages' };
 
 /**
  * Shows a message that arrives in the background, unless the phone does so itself or there is nothing
@@ -13,7 +17,8 @@ export async function handleBackgroundMessage(message: PushMessage) {
   handeRemoteMessageTracking(message);
   const { title = '', body = '', ...rest } = message.data;
   if (!message.isShown && (title || body)) {
-    await phoneNotifications.show({ title, body, data: rest });
+    const language = languageInForce(await persistentStorage.language.getPromise());
+    await phoneNotifications.show({ title, body, data: rest }, channelNames[language]);
   }
   firebaseLogEvent('push_tracking', {
     sourceSystem: rest.trackingId ? 'Dynamic' : 'Adobe',

@@ -45,7 +45,7 @@ export function UnknownPage({ list, id }: Props) {
       )}
       {state === 'failed' && (
         <>
-          <HeadingDecor center titleId="FAILED_TO_LOAD_TITLE" descriptionId="FAILED_TO_LOAD_TEXT" />
+          <HeadingDecor center titleId="WebPageFailedTitle" descriptionId="FAILED_TO_LOAD_TEXT" />
           <RetryButton outerStyle={styles.retry} onPress={retry} />
         </>
       )}

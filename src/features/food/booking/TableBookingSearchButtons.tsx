@@ -19,7 +19,7 @@ import { tableBookingSelector } from './tableBookingSlice';
 import { MIN_PERSONS, usePersons, type BookingPage } from './usePersons';
 
 /** The same in Danish and English. */
-const PERSONS = 'Pers.';
+const PERSONS = 'pers.';
 
 /** Search again when the first time found has been over for this long. */
 const OUTDATED_MS = 30 * MINUTE;

@@ -173,9 +173,9 @@ test.each<[string, Partial<Mood>, string]>([
 test('a number and a time selected at the same moment are both searched for', async () => {
   const { store, asked, render } = openApp();
   await act(async () => void render(<TableBookingSearchButtons pageName="FOOD_LIST_SCENE" />));
-  const more = screen.getByLabelText('+ Pers.');
+  const more = screen.getByLabelText('+ pers.');
   for (let tap = 0; tap < 3; tap += 1) fireEvent.click(more);
-  screen.getByText('5 Pers.');
+  screen.getByText('5 pers.');
   await act(async () => void store.dispatch(setTableBookingTime(Date.UTC(2027, 5, 20, 18, 30))));
   await advanceClock(2 * SECOND);
   expect(asked.map((query) => [query.get('Persons'), query.get('Date')])).toEqual([
@@ -202,7 +202,7 @@ test('times can be tapped only if they are for the day and the number on the scr
   const isOff = (time: string) => screen.getByText(time).closest('[aria-disabled="true"]') !== null;
   expect(isOff('14:45')).toBe(false);
 
-  fireEvent.click(screen.getByLabelText('+ Pers.'));
+  fireEvent.click(screen.getByLabelText('+ pers.'));
   expect(isOff('14:45')).toBe(true);
   await advanceClock(2 * SECOND);
   expect(isOff('14:45')).toBe(false);

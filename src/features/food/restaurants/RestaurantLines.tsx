@@ -53,7 +53,7 @@ export function RestaurantLines({ restaurant, teaser, goldPrice = false }: Props
         )}
       </View>
       {Boolean(teaser) && <Line text={teaser} colorId="shopGrey" />}
-      <Line text={kitchens.join(' ')} colorId="gold" />
+      <Line text={kitchens.join(', ')} colorId="gold" />
     </>
   );
 }

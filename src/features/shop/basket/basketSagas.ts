@@ -57,7 +57,7 @@ function* queueChange({ basketAction, timeout }: ReturnType<typeof addToBasketAc
     return;
   if (isBasketPaid(yield* appSelect(basketSelectors.basketId))) {
     // The basket is paid, and its order will be placed. What comes now belongs to a new basket.
-    if (basketAction.type !== 'add') return alertPaymentIsOpen();
+    if (basketAction.type !== 'add') return alertPaymentIsOpen('BasketIsBeingPaidText');
     yield* put(resetBasket());
   }
   yield* put(addToBasketActionQueue(basketAction));

@@ -124,7 +124,7 @@ export function* changeBasket<Data>(
   if (!onlyLoads && changedId && isBasketPaid(changedId)) {
     if (undo) yield* call(undo);
     yield* put(basketChangeEnded({ name, isLost: wasLost }));
-    alertPaymentIsOpen();
+    alertPaymentIsOpen('BasketIsBeingPaidText');
     return paid;
   }
   let isKnown = false;

@@ -1,4 +1,5 @@
 import { hideAlert, showAlert } from '@/core/alerts/alerts';
+import type { TextId } from '@/core/language/textIds';
 import { mainSelector } from '@/core/start/mainSlice';
 import { getStoreState } from '@/core/store/storeAccess';
 import { perRun } from '@/platform/perRun';
@@ -8,8 +9,8 @@ const shownAlert = () => mainSelector.showErrorModal(getStoreState());
 const thisRun = perRun<{ alert?: ReturnType<typeof shownAlert> }>(() => ({}));
 
 /** Tells the buyer that the result of the payment is not known yet, so that nobody pays twice. */
-export function alertPaymentIsOpen() {
-  void showAlert({ title: 'PaymentOpenTitle', text: 'PaymentOpenText', animation: 'TIME_OUT' });
+export function alertPaymentIsOpen(text: TextId = 'PaymentOpenText') {
+  void showAlert({ title: 'PaymentOpenTitle', text, animation: 'TIME_OUT' });
   thisRun().alert = shownAlert();
 }
 

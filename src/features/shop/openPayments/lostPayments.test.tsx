@@ -180,7 +180,7 @@ test('season cards that are paid cannot be changed any more', async () => {
   const card = findSeasonCard(app.store.getState());
   await app.send(modifyMembershipBasketQuantityRequest(card, 2));
   await advanceClock(3000);
-  expect([app.alert(), count()]).toEqual([PaymentOpenText, 1]);
+  expect([app.alert(), count()]).toEqual([danishTexts.BasketIsBeingPaidText, 1]);
   expect(app.park.baskets.all().at(-1)?.lines[0]?.quantity).toBe(1);
 });
 
