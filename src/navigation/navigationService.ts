@@ -120,9 +120,18 @@ function getCurrentRoute(): ScreenRoute {
   return route ? { key: route.key ?? '', name: route.name, params: route.params } : noRoute;
 }
 
+/** Guests use the payment sheet, too, but not to change how a season card is paid. */
+function getMemberScreens() {
+  const sheet = mainStackState()?.routes.find(({ name }) => name === 'APP_SHOP_PAYING_SCENE');
+  const params = sheet?.params as SceneParams['APP_SHOP_PAYING_SCENE'];
+  if (!params?.isMembershipSubscriptionPaymentChange) return memberScreens;
+  return new Set([...memberScreens, 'APP_SHOP_PAYING_SCENE']);
+}
+
 function isMemberScreenInFront() {
+  const screens = getMemberScreens();
   let route = focusedRoute(rootState());
-  while (route && !memberScreens.has(route.name)) route = focusedRoute(route.state);
+  while (route && !screens.has(route.name)) route = focusedRoute(route.state);
   return Boolean(route);
 }
 
@@ -194,12 +203,13 @@ export const navigationService = {
   closeMemberScreens: () => {
     const state = rootState() as NavigationState | undefined;
     if (!state) return;
+    const screens = getMemberScreens();
     const routes = state.routes.map((route) =>
       isIos() && route.state
-        ? { ...route, state: reopenAbove(route.state as NavigationState, [...memberScreens]) }
+        ? { ...route, state: reopenAbove(route.state as NavigationState, [...screens]) }
         : route,
     );
-    navigationRef.resetRoot(closeScreens({ ...state, routes }, memberScreens));
+    navigationRef.resetRoot(closeScreens({ ...state, routes }, screens));
   },
   isOpenAboveTabs,
 

@@ -1,12 +1,15 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, take } from 'typed-redux-saga';
 
+import { whenNotOccupied } from '@/core/interruptions/interruptions';
 import { forgetMember } from '@/core/member/forgetMember';
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import { appSelect } from '@/core/store/select';
+import { DAY } from '@/core/time/durations';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
 import type {
   logOutOnTokenExpiredRequest,
@@ -46,23 +49,43 @@ const loginScreens: SceneKey[] = [
   'EMAIL_SENT_SCENE',
 ];
 
-/** Waits until the login screens have been opened and then closed. */
-function* waitForLoginToClose() {
+/** Waits until one of these screens is open, or until all are closed. */
+function* waitUntil(isOpen: boolean, screens: SceneKey[]) {
   const moves = eventChannel<true>((emit) => navigationRef.addListener('state', () => emit(true)));
   try {
-    for (const isOpen of [true, false]) {
-      while (navigationService.isOpenAboveTabs(loginScreens) !== isOpen) yield* take(moves);
-    }
+    while (navigationService.isOpenAboveTabs(screens) !== isOpen) yield* take(moves);
   } finally {
     moves.close();
   }
 }
+
+function* waitForLoginToClose() {
+  yield* waitUntil(true, loginScreens);
+  yield* waitUntil(false, loginScreens);
+}
+
+/** Waits for a tap that the server refuses, because the member must log in for it. */
+function* waitForRefusedTap() {
+  while (!(yield* appSelect(spinnerSelector.isTapAwaited))) {
+    yield* take('LOG_OUT_TOKEN_EXPIRED_REQUEST');
+  }
+}
+
+/**
+ * Lets members finish: they may be showing a code at the gate, which needs no server. A day later the
+ * login opens in any case, so that nobody's data stays on a phone that was put away.
+ */
+const waitForGoodMoment = () => race([call(whenNotOccupied), call(waitForRefusedTap), delay(DAY)]);
 
 /**
  * The server no longer accepts the login. On a screen with their own data, members are asked to log
  * in again and then continue there. On other screens they are logged out without a message.
  */
 function* logOutTokenExpired() {
+  const login = yield* appSelect(mitVeloraSelector.loginToken);
+  if (navigationService.isMemberScreenInFront()) yield* waitForGoodMoment();
+  // The member has logged out in the meantime, or in again by a link.
+  if ((yield* appSelect(mitVeloraSelector.loginToken)) !== login) return;
   const isCovered = yield* appSelect(mainSelector.showLoading);
   if (!isCovered && navigationService.isMemberScreenInFront()) {
     const email = yield* appSelect(mitVeloraSelector.primaryEmail);
@@ -79,6 +102,8 @@ function* logOutTokenExpired() {
 }
 
 function* closeMemberScreens(): Generator {
+  // An iPhone cannot close a screen below the bank's page without loading that page again.
+  yield* waitUntil(false, ['APP_SHOP_PAYING_WEBVIEW_SCENE']);
   navigationService.closeMemberScreens();
 }
 
