@@ -1,9 +1,11 @@
-import { call } from 'typed-redux-saga';
+import { call, spawn } from 'typed-redux-saga';
 
+import { whenItMayOpen } from '@/core/interruptions/interruptions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { watchScreen } from '@/navigation/watchScreen';
 import { loadRecord } from '@/server/requests/serverRecord';
 import { explainFailure } from '@/server/requests/serverRequests';
 
@@ -26,6 +28,12 @@ export function* refreshRidePhotos(isForced = false, silentErrors = false) {
   ) {
     return;
   }
+  const isStillOpen = watchScreen();
   const answer = yield* call(loadRecord, ridePhotosRecord);
-  if (!answer.ok && !silentErrors) yield* call(explainFailure, answer);
+  if (answer.ok || silentErrors) return;
+  yield* spawn(function* () {
+    // Half a minute later, the member may be showing a ticket.
+    if (!isStillOpen()) yield* call(whenItMayOpen);
+    if (isStillOpen()) yield* call(explainFailure, answer);
+  });
 }
