@@ -194,7 +194,7 @@ export const mitVeloraSelector = {
     },
   ),
   hasPassword: (state: AppState) => profile(state)?.hasPassword ?? false,
-  /** If false, screens for members show the `FinalizeProfileGate` instead. */
+  /** If false, the member is asked for details, on some screens by the `FinalizeProfileGate`. */
   hasRequiredData: (state: AppState) => Boolean(profile(state)?.hasRequiredData),
   /** Whether the user is logged in and a member of the loyalty programme. */
   hasZul: (state: AppState) => account(state).isLoggedIn && Boolean(profile(state)?.hasZul),

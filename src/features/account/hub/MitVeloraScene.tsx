@@ -22,13 +22,14 @@ import { findHubCategory, isWholeCategory, type HubCategoryKey } from './hubSect
 import { HubTop } from './HubTop';
 import { isCompact } from './isCompact';
 import { useHubRefresh } from './useHubRefresh';
+import { useMissingDetails } from './useMissingDetails';
 
 type Props = SceneProps<'MIT_VELORA_SCENE'>;
 
 /** The first screen of the account tab: the member's cards, ride photos and tickets. */
 export function MitVeloraScene({ route }: Props) {
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
-  const hasRequiredData = useAppSelector(mitVeloraSelector.hasRequiredData);
+  const needsDetails = useMissingDetails();
   const isFocused = useIsFocused();
   const { category, setCategory, ...content } = useCategory(route.params?.jumpToSectionId);
   const reload = useHubRefresh(category);
@@ -38,7 +39,7 @@ export function MitVeloraScene({ route }: Props) {
   useEffect(() => view.current?.resetHeight(), [category]);
 
   if (!isLoggedIn) return <Visitor />;
-  if (!hasRequiredData) return <FinalizeProfileGate />;
+  if (needsDetails) return <FinalizeProfileGate />;
   const { Content } = hubCategories.find(({ key }) => key === category) ?? hubCategories[0]!;
   return (
     <AppScrollView
