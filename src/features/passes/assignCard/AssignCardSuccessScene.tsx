@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -27,14 +28,25 @@ const CARD_PAGE_DELAY_MS = 500;
 export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCESS_SCENE'>) {
   const { title, body, context, visualId } = route.params;
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const isHubOpen = useRef(false);
   const openHub = useCallback(() => {
     const isOwn = context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_SELF;
     dispatch(appLinkRequest(scenes.getMitVeloraScene(isOwn ? 'myCards' : 'otherCards')));
     isHubOpen.current = true;
   }, [context, dispatch]);
+  const isClosed = useRef(false);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data: { action } }) => {
+        isClosed.current = ['GO_BACK', 'POP'].includes(action.type);
+      }),
+    [navigation],
+  );
   useEffect(
     () => () => {
+      // A page that a link or a push message has opened must stay in front.
+      if (!isHubOpen.current && !isClosed.current) return;
       const card = { VisualId: visualId, PLU: '', ProductType: 'MembershipSubscriptionProduct' };
       // Wait until the navigator has removed this screen.
       if (!isHubOpen.current) setTimeout(openHub);
