@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { noteTap } from '@/core/interruptions/interruptions';
 import { useLanguage } from '@/core/language/languageService';
 import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
@@ -23,6 +24,11 @@ import { LoadingScene } from './start/LoadingScene';
 const thisRun = perRun(() => ({ isRevealed: false }));
 
 const FADE_MS = 1000;
+
+function watchTap() {
+  noteTap();
+  return false;
+}
 
 /** Shows the app, the loading screen above it, or the screen that says this version is closed. */
 export const RootContainer = memo(function RootContainer({ isReady }: { isReady: boolean }) {
@@ -82,7 +88,12 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   return (
     <View {...lastTap.watch} style={styles.window}>
       <Animated.View style={[styles.background, { opacity: rest }]} />
-      <Animated.View ref={app} {...outOfReach} style={[StyleSheet.absoluteFill, { opacity }]}>
+      <Animated.View
+        ref={app}
+        {...outOfReach}
+        onStartShouldSetResponderCapture={watchTap}
+        style={[StyleSheet.absoluteFill, { opacity }]}
+      >
         {/* Before the data is there, screens would only delay it: they load their pictures. */}
         {(contentReady || loadedFinished) && <MainNavigation />}
       </Animated.View>

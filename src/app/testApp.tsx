@@ -12,7 +12,7 @@ import { acceptedLanguages, type Language } from '@/core/config/languages';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { assembleTexts } from '@/core/language/assembleTexts';
 import { setAllTexts, textSelector } from '@/core/language/textSlice';
-import { hideErrorModal, mainSelector, showErrorModal } from '@/core/start/mainSlice';
+import { hideErrorModal, hideLoading, mainSelector, showErrorModal } from '@/core/start/mainSlice';
 import { clone } from '@/core/storage/clone';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
@@ -157,8 +157,9 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
      * Renders a screen or component; the result has the queries of testing-library. Without a
      * screen there is only the navigator, which `opened` needs.
      */
-    render: (screen: ReactElement = <></>) =>
-      render(
+    render: (screen: ReactElement = <></>) => {
+      store.dispatch(hideLoading());
+      return render(
         <SafeAreaProvider initialMetrics={phone}>
           <Provider store={store}>
             <NavigationContainer ref={navigationRef} onUnhandledAction={onUnhandledAction}>
@@ -168,6 +169,7 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
             </NavigationContainer>
           </Provider>
         </SafeAreaProvider>,
-      ),
+      );
+    },
   };
 }

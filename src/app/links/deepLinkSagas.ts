@@ -3,6 +3,7 @@ import { call, delay, put, take } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { buildConfig } from '@/core/config/buildConfig';
+import { whenDialogsAreClosed } from '@/core/interruptions/interruptions';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
@@ -113,9 +114,12 @@ function* followLink({ url, relUrl }: Link) {
   if (page === 'cardPayment') yield* put(mobilePaySubscriptionFinalizePurchase(url));
   else if (paymentStatus !== undefined)
     yield* put(mobilePayAppstartFinalizeOrderRequest(paymentStatus || 'failed'));
-  else if (url.startsWith('vuruzaziv://app')) yield* put(rawLinkRequest(url));
-  else if (page && buildConfig.enableMitVelora) yield* call(openAccountPage, page, relUrl);
-  else yield* call(openWebPage, url);
+  else {
+    yield* call(whenDialogsAreClosed);
+    if (url.startsWith('vuruzaziv://app')) yield* put(rawLinkRequest(url));
+    else if (page && buildConfig.enableMitVelora) yield* call(openAccountPage, page, relUrl);
+    else yield* call(openWebPage, url);
+  }
 }
 
 /** Handles an address that opened the app from outside. */
@@ -124,7 +128,10 @@ function* urlSchemeLink({ url, relUrl }: ReturnType<typeof urlSchemeLinkRequest>
   if (!isDynamicLink(url)) return yield* call(followLink, { url, relUrl });
 
   const page = getQueryValue(url, 'page');
-  if (page) return yield* put(linkRequest(Number(page), getQueryValue(url, 'id') ?? '', 'app'));
+  if (page) {
+    yield* call(whenDialogsAreClosed);
+    return yield* put(linkRequest(Number(page), getQueryValue(url, 'id') ?? '', 'app'));
+  }
 
   const longUrl = yield* call(resolveDynamicLink, { url, relUrl });
   if (!longUrl) return;
@@ -134,6 +141,7 @@ function* urlSchemeLink({ url, relUrl }: ReturnType<typeof urlSchemeLinkRequest>
 
 function* handlePushNotificationLink({ link }: ReturnType<typeof pushNotificationLinkRequest>) {
   yield* call(waitForApp);
+  yield* call(whenDialogsAreClosed);
   if (link) yield* put(rawLinkRequest(link));
 }
 

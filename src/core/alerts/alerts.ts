@@ -1,3 +1,4 @@
+import { whenNewsMayOpen } from '@/core/interruptions/interruptions';
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { hideErrorModal, showErrorModal, type ErrorModalButton } from '@/core/start/mainSlice';
@@ -57,6 +58,15 @@ export function showAlert(alert: AlertTexts & { ok?: TextId; onOk?: Action }): P
     const buttons = [{ text: getText(alert.ok ?? 'Ok'), onPress: close }];
     show(title, text, buttons, alert.animation ?? 'GENERIC', resolve);
   });
+}
+
+/**
+ * Shows a message that nobody waits for, such as news about an earlier purchase. It must not cover a
+ * code that the visitor shows to somebody.
+ */
+export async function showAlertLater(alert: Parameters<typeof showAlert>[0]) {
+  await whenNewsMayOpen();
+  await showAlert(alert);
 }
 
 /** Asks a question. Resolves with false on cancel, and when another alert replaces the question. */

@@ -2,6 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 
+/** Begins the ids of tasks that follow a tap, unlike lists that load beside what can be used. */
+export const TAP = 'worker-';
+
 /** One id for each task that the visitor waits for. The busy overlay is shown while there are any. */
 const slice = createSlice({
   name: 'SPINNER',
@@ -22,4 +25,6 @@ export const { addSpinnerWithId, removeSpinnerWithId, hideSpinners } = slice.act
 
 export const spinnerSelector = {
   spinners: (state: AppState) => state.spinners,
+  /** Whether the visitor waits for what a tap should do. */
+  isTapAwaited: (state: AppState) => state.spinners.some((id) => id.startsWith(TAP)),
 };

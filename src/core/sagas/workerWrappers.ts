@@ -4,7 +4,7 @@ import { call, put } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { crashReporting } from '@/platform/crashReporting';
 
-import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
+import { addSpinnerWithId, removeSpinnerWithId, TAP } from './spinnersSlice';
 
 /** `reject` is called when the worker fails. */
 type WorkerAction = Action<string> & { reject?: () => void };
@@ -24,7 +24,7 @@ let lastSpinner = 0;
 /** Shows the busy overlay while the worker runs, also when it fails or is cancelled. */
 export const showSpinner = <Worker extends AnyWorker>(worker: Worker) =>
   wrap(worker, function* (work, action) {
-    const id = `worker-${++lastSpinner}`;
+    const id = `${TAP}${++lastSpinner}`;
     try {
       // Inside `try`: the worker may be cancelled before the spinner is in the store.
       yield* put(addSpinnerWithId(id));

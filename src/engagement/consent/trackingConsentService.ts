@@ -1,4 +1,5 @@
 import { isDev, isProduction } from '@/core/config/buildConfig';
+import { whenNotOccupied, whileDialogIsOpen } from '@/core/interruptions/interruptions';
 import { consentPlatform } from '@/platform/consentPlatform';
 import { crashReporting } from '@/platform/crashReporting';
 import { perRun } from '@/platform/perRun';
@@ -18,8 +19,11 @@ const readStatus = () =>
 
 async function askOrApply() {
   const status = await readStatus();
-  if (status?.shouldCollectConsent) applyConsents(await consentPlatform.showFirstLayer());
-  else if (status?.consents) applyConsents(status.consents);
+  if (status?.shouldCollectConsent) {
+    // On a bad connection, the visitor may already show a ticket.
+    await whenNotOccupied();
+    applyConsents(await whileDialogIsOpen(consentPlatform.showFirstLayer()));
+  } else if (status?.consents) applyConsents(status.consents);
 }
 
 /** After a first start without a connection, the SDK stays unusable until it is configured again. */
@@ -30,7 +34,7 @@ async function retryStatus() {
 
 async function showChoices() {
   if ((await readStatus()) ?? (await retryStatus()))
-    applyConsents(await consentPlatform.showSecondLayer());
+    applyConsents(await whileDialogIsOpen(consentPlatform.showSecondLayer()));
   else crashReporting.log('Error: Usercentrics is not ready');
 }
 

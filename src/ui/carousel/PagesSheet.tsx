@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useOccupied } from '@/core/interruptions/useOccupied';
 import { stepByReader } from '@/platform/keyControls';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { colors } from '@/ui/theme/colors';
@@ -14,6 +15,7 @@ type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | '
 
 /** Full-screen sheet with one page per card or ticket, and dots for the position. */
 export function PagesSheet<Item>({ items, startIndex = 0, onFront, ...pager }: Props<Item>) {
+  useOccupied('code');
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const position = useSharedValue(startIndex);

@@ -2,6 +2,7 @@ import { useState, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { isAndroid } from '@/core/config/buildConfig';
+import { useOccupied } from '@/core/interruptions/useOccupied';
 import { colors } from '@/ui/theme/colors';
 
 export type FieldLineProps = Omit<TextInputProps, 'onChange' | 'onChangeText' | 'editable'> & {
@@ -16,7 +17,16 @@ export const fieldFont = { fontFamily: 'Georgia', fontSize: 17 };
 const start = { start: 0, end: 0 };
 
 /** The text input. It fills its field, so that a tap anywhere in the field works. */
-export function FieldLine({ value = '', onChange, blocked, style, ...others }: FieldLineProps) {
+export function FieldLine({
+  value = '',
+  onChange,
+  onFocus,
+  blocked,
+  style,
+  ...others
+}: FieldLineProps) {
+  const [isUsed, setIsUsed] = useState(false);
+  useOccupied('form', isUsed);
   const [text, setText] = useState(value);
   const [given, setGiven] = useState(value);
   if (value !== given) {
@@ -34,6 +44,10 @@ export function FieldLine({ value = '', onChange, blocked, style, ...others }: F
       selection={blocked && isAndroid() ? start : undefined}
       style={[styles.line, style]}
       value={text}
+      onFocus={(event) => {
+        setIsUsed(true);
+        onFocus?.(event);
+      }}
       onChangeText={(next) => {
         setText(next);
         onChange?.(next);

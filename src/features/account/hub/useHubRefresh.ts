@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 
 import { settingsSelector } from '@/core/config/settingsSlice';
+import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
@@ -19,14 +20,11 @@ const isStale = (minutes: number) =>
     isTimeSinceTypeQuantity(last, 'minute', minutes),
   );
 
-/** Asks for permission to send push messages. Asks again after 30 days if the user said "later". */
-async function offerPushMessages() {
+/** Asks again after 30 days if the user said "later". */
+async function isTimeToOfferPush() {
   const lastAskedAt = persistentStorage.lastCheckPushMitVelora.get();
-  if (lastAskedAt && !isTimeSinceTypeQuantity(lastAskedAt, 'day', 30)) return;
-  if (!(await mayOfferPushMessages())) return;
-  // An offer may cover the hub by now. Then ask when the user returns.
-  if (navigationService.getCurrentRoute().name !== 'MIT_VELORA_SCENE') return;
-  navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'MitVelora' });
+  if (lastAskedAt && !isTimeSinceTypeQuantity(lastAskedAt, 'day', 30)) return false;
+  return mayOfferPushMessages();
 }
 
 /**
@@ -49,10 +47,14 @@ export function useHubRefresh(category: HubCategoryKey) {
     [category, dispatch],
   );
 
+  useOpenByItself({
+    isDue: isLoggedIn,
+    isAllowed: isTimeToOfferPush,
+    open: () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'MitVelora' }),
+  });
   const isActive = isFocused && isLoggedIn;
   useEffect(() => {
     if (!isActive) return;
-    void offerPushMessages();
     if (!isStale(minutes)) return;
     lastHubReload().at = Date.now();
     // A member at the gate must see the cards, even if the server does not answer.

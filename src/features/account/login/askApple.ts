@@ -1,5 +1,6 @@
 import { call } from 'typed-redux-saga';
 
+import { whileDialogIsOpen } from '@/core/interruptions/interruptions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { perRun } from '@/platform/perRun';
@@ -14,7 +15,7 @@ export const keepAppleName = () => thisRun().keepName();
  * has new terms, Apple does not tell the name again.
  */
 export function* askApple() {
-  const { credentials, name } = (yield* call(appleSignIn.ask)) ?? {};
+  const { credentials, name } = (yield* call(() => whileDialogIsOpen(appleSignIn.ask()))) ?? {};
   thisRun().keepName = () => {
     if (!name) return;
     persistentStorage.purchaseFirstName.set(name.first);

@@ -1,6 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
+import { whileDialogIsOpen } from '@/core/interruptions/interruptions';
 import type { TextId } from '@/core/language/textIds';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
@@ -80,7 +81,7 @@ const postFacebookLogin = ({ token, isLimitedLogin = false }: LoginData) =>
   );
 
 function* logInWithFacebook() {
-  const answer = yield* call(facebookLogin);
+  const answer = yield* call(() => whileDialogIsOpen(facebookLogin()));
   if (answer.token) yield* postFacebookLogin(answer);
 }
 

@@ -1,5 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 
+import { whileDialogIsOpen } from '@/core/interruptions/interruptions';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -65,7 +66,7 @@ function* postServiceSignUp(path: string, credentials: Parameters, loginData: Lo
 }
 
 function* signUpWithFacebook() {
-  const { token, isLimitedLogin = false } = yield* call(facebookLogin);
+  const { token, isLimitedLogin = false } = yield* call(() => whileDialogIsOpen(facebookLogin()));
   if (!token) return;
   const credentials = { Token: token, IsLimitedLogin: isLimitedLogin };
   yield* postServiceSignUp('SignupFacebook', credentials, { token, isLimitedLogin });

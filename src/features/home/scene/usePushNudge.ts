@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
+import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { SECOND } from '@/core/time/durations';
 import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { endFlow, mitVeloraSelector } from '@/features/member/mitVeloraSlice';
@@ -14,14 +14,16 @@ import { perRun } from '@/platform/perRun';
 /** Whether at least 30 days have passed since the visitor chose "later". */
 async function isTimeToAsk() {
   const asked = await persistentStorage.lastCheckPushGeneral.getPromise();
-  return asked && isTimeSinceTypeQuantity(asked, 'day', 30) && (await mayOfferPushMessages());
+  return (
+    Boolean(asked) && isTimeSinceTypeQuantity(asked, 'day', 30) && (await mayOfferPushMessages())
+  );
 }
 
-const afterIntro = { delay: 2 * SECOND, isDue: mayOfferPushMessages };
-const afterLater = { delay: 5 * SECOND, isDue: isTimeToAsk };
+const afterIntro = { seconds: 2, isAllowed: mayOfferPushMessages };
+const afterLater = { seconds: 5, isAllowed: isTimeToAsk };
 
 const thisRun = perRun<{ question?: typeof afterIntro | typeof afterLater }>(() => ({
-  /** Removed once the visitor was asked, or needs not be asked. */
+  /** Removed once the visitor was asked. */
   question: afterLater,
 }));
 
@@ -35,19 +37,19 @@ export function usePushNudge() {
 
   useFocusEffect(
     useCallback(() => {
-      if (context === MitVeloraFlowContexts.INTRO) {
-        thisRun().question = afterIntro;
-        dispatch(endFlow());
-      }
-      const { question } = thisRun();
-      if (!question) return;
-      const timer = setTimeout(() => {
-        thisRun().question = undefined;
-        void question.isDue().then((isDue) => {
-          if (isDue) navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' });
-        });
-      }, question.delay);
-      return () => clearTimeout(timer);
+      if (context !== MitVeloraFlowContexts.INTRO) return;
+      thisRun().question = afterIntro;
+      dispatch(endFlow());
     }, [context, dispatch]),
   );
+
+  const { question } = thisRun();
+  useOpenByItself({
+    ...(question ?? afterLater),
+    isDue: question !== undefined,
+    open: () => {
+      thisRun().question = undefined;
+      navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' });
+    },
+  });
 }

@@ -1,10 +1,12 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 
 import { buildValues, isIos } from '@/core/config/buildConfig';
+import { isFree, mayOpenNow, noteDialog } from '@/core/interruptions/interruptions';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
 import { findMissing } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
@@ -24,8 +26,8 @@ import {
 } from './reviewActions';
 import { isReviewDue, noteReview } from './reviewRules';
 
-/** Waits so that the user first sees the result of what was just done. */
-const REVIEW_DELAY_MS = 6000;
+/** The user first sees the result of what was just done, and must have had nothing to do since then. */
+const QUIET_SECONDS = 6;
 
 /**
  * The first screen of each tab. On any other one the question could cover a code that the user shows,
@@ -41,13 +43,17 @@ const quietScreens: readonly string[] = [
 
 const isAwaitingPurchase = (state: AppState) => findMissing(state).length > 0;
 
+/** A purchase that has just arrived is too new: the user is looking at it. */
+const isGoodMoment = (state: AppState) =>
+  isFree() &&
+  !isAwaitingPurchase(state) &&
+  quietScreens.includes(navigationService.getCurrentRoute().name);
+
 function* awaitGoodMoment() {
-  let wasAwaiting: boolean;
-  do {
-    wasAwaiting = yield* appSelect(isAwaitingPurchase);
-    yield* delay(REVIEW_DELAY_MS);
-    // A purchase that has arrived in the meantime may be too new: the user is looking at it.
-  } while (wasAwaiting || !quietScreens.includes(navigationService.getCurrentRoute().name));
+  for (let seconds = 0; seconds < QUIET_SECONDS || !mayOpenNow(); ) {
+    yield* delay(SECOND);
+    seconds = (yield* appSelect(isGoodMoment)) ? seconds + 1 : 0;
+  }
 }
 
 /**
@@ -55,7 +61,7 @@ function* awaitGoodMoment() {
  */
 function* scheduleReview() {
   const { isBusy } = yield* race({
-    isBusy: take('ASSIGN_CARD_START_FLOW'),
+    isBusy: take(['ASSIGN_CARD_START_FLOW', 'CANCEL_REVIEW_FLOW_REQUEST']),
     over: call(awaitGoodMoment),
   });
   if (!isBusy) yield* put(commenceReviewFlow());
@@ -79,7 +85,8 @@ async function openStoreReview() {
 }
 
 function* askForStars({ onSuccess }: ReturnType<typeof submitAppReview>) {
-  // The store does not report whether the user has rated the app.
+  // The store reports neither whether the user has rated the app, nor when its dialog closes.
+  noteDialog('rating');
   void openStoreReview();
   yield* call(onSuccess);
 }

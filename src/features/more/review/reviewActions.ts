@@ -5,6 +5,9 @@ export const scheduleReviewFlowRequest = () => ({
   type: 'SCHEDULE_REVIEW_FLOW_REQUEST' as const,
 });
 
+/** Something has gone wrong since then, so this is no time for the question. */
+export const cancelReviewFlowRequest = () => ({ type: 'CANCEL_REVIEW_FLOW_REQUEST' as const });
+
 /** Asks for a review now, if the rules allow it. */
 export const commenceReviewFlow = () => ({ type: 'COMMENCE_REVIEW_FLOW_REQUEST' as const });
 

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { View } from 'react-native';
 
 import { showAlert } from '@/core/alerts/alerts';
+import { whileDialogIsOpen } from '@/core/interruptions/interruptions';
 import { useGetText } from '@/core/language/useGetText';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { sharePicture } from '@/platform/sharePicture';
@@ -19,9 +20,8 @@ export function useShareTicket(name = '') {
     try {
       const message = getText('SingleRideShareMessage');
       const title = getText('SingleRideShareTitle').toUpperCase();
-      if (page.current && (await sharePicture(page.current, { message, title }))) {
-        trackingServices.trackSingleRideShare(name);
-      }
+      const sheet = page.current && sharePicture(page.current, { message, title });
+      if (sheet && (await whileDialogIsOpen(sheet))) trackingServices.trackSingleRideShare(name);
     } catch (error) {
       console.log('share ticket', error);
       void showAlert({ text: 'ShareTicketFailed' });

@@ -1,6 +1,7 @@
 import { call } from 'typed-redux-saga';
 
 import { ask } from '@/core/alerts/alerts';
+import { whileDialogIsOpen } from '@/core/interruptions/interruptions';
 import { textSelector } from '@/core/language/textSlice';
 import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { appSelect } from '@/core/store/select';
@@ -41,11 +42,12 @@ export function* shareRideMedia(action: ShareRequest) {
   const file = yield* showSpinnerBriefly(`Share-${action.imageCode}`, load);
   if (!file || !isStillOpen()) return;
   const kind = action.isVideo ? 'AppRidePhotoVideoShare' : 'AppRidePhotoShare';
-  shareFile({
+  const sheet = shareFile({
     ...file,
     title: getText(`${kind}Title`),
     message: getText(`${kind}Message`),
     subject: getText('AppRidePhotoShareSubject'),
-    // Closing the share sheet also rejects, so show no alert.
-  }).catch((error: unknown) => console.log('Sharing a ride photo', error));
+  });
+  // Closing the share sheet also rejects, so show no alert.
+  whileDialogIsOpen(sheet).catch((error: unknown) => console.log('Sharing a ride photo', error));
 }

@@ -1,6 +1,6 @@
 import { call, spawn } from 'typed-redux-saga';
 
-import { whenItMayOpen } from '@/core/interruptions/interruptions';
+import { whenNewsMayOpen } from '@/core/interruptions/interruptions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
@@ -33,7 +33,7 @@ export function* refreshRidePhotos(isForced = false, silentErrors = false) {
   if (answer.ok || silentErrors) return;
   yield* spawn(function* () {
     // Half a minute later, the member may be showing a ticket.
-    if (!isStillOpen()) yield* call(whenItMayOpen);
+    if (!isStillOpen()) yield* call(whenNewsMayOpen);
     if (isStillOpen()) yield* call(explainFailure, answer);
   });
 }

@@ -1,13 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
-import { spinnerSelector } from '@/core/sagas/spinnersSlice';
-import { mainSelector } from '@/core/start/mainSlice';
+import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector } from '@/core/store/hooks';
-import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 
@@ -21,28 +17,22 @@ function findMemberToAsk(state: AppState) {
   return isMeant ? mitVeloraSelector.profile(state)?.profileId : undefined;
 }
 
-/** Whether the loading screen or a task that the visitor waits for covers the app. */
-const isCovered = (state: AppState) =>
-  mainSelector.showLoading(state) || spinnerSelector.spinners(state).length > 0;
-
 /**
  * Offers another season card to members whose card ends, once for each member and phone. Belongs
  * beside the tabs: waits until no other screen is open above them. Renders nothing.
  */
 export function ZBNOffer() {
-  const isInFront = useIsFocused();
-  const isFree = !useAppSelector(isCovered) && isInFront;
+  const { zbnExpirationPopup } = persistentStorage;
+  const asked = useStored(zbnExpirationPopup) ?? [];
   const member = useAppSelector(findMemberToAsk);
-  useEffect(() => {
-    const { zbnExpirationPopup } = persistentStorage;
-    const asked = zbnExpirationPopup.get() ?? [];
-    if (!isFree || !member || asked.includes(member)) return undefined;
+  useOpenByItself({
+    isDue: member !== undefined && !asked.includes(member),
     // After a start or a login, the app first asks about push messages, up to 5 s later.
-    const timer = setTimeout(() => {
-      zbnExpirationPopup.set([...asked, member]);
+    seconds: 6,
+    open: () => {
+      if (member) zbnExpirationPopup.set([...asked, member]);
       navigationService.navigate('ZBN_EXPIRATION_POPUP_SCENE');
-    }, 6 * SECOND);
-    return () => clearTimeout(timer);
-  }, [isFree, member]);
+    },
+  });
   return null;
 }

@@ -23,10 +23,10 @@ test.each([
   if (last) persistentStorage.showUpgradePassPopUpDate.set(Date.parse(last));
   await app.logIn(name);
   const first = app.render(<Account />);
-  await advanceClock(500);
+  await advanceClock();
   first.unmount();
   app.render(<Account />);
-  await advanceClock(500);
+  await advanceClock();
   const popUps = app.actions.filter(
     (action) => 'config' in action && (action.config as { key: string }).key.includes('POPUP'),
   );

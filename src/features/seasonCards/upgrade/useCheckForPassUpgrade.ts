@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
-
+import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
@@ -28,16 +27,17 @@ const monthOf = (time: number) => {
   return date.getFullYear() * 12 + date.getMonth();
 };
 
-/** Shows a possible upgrade when the member opens the account, once a month. */
+/** Shows a possible upgrade on the account page, once a month. */
 export function useCheckForPassUpgrade() {
   const dispatch = useAppDispatch();
   const offer = useAppSelector(findOffer);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    const last = persistentStorage.showUpgradePassPopUpDate.get();
-    if (!isFocused || !offer || (last && monthOf(last) === monthOf(Date.now()))) return;
-    // Also stored here, in case the app is closed while the pop-up is open.
-    persistentStorage.showUpgradePassPopUpDate.set(Date.now());
-    dispatch(appLinkRequest(upgradePassScenes.getUpgradePassPopUp(offer === 'kvr')));
-  }, [dispatch, isFocused, offer]);
+  const last = useStored(persistentStorage.showUpgradePassPopUpDate);
+  useOpenByItself({
+    isDue: Boolean(offer) && !(last && monthOf(last) === monthOf(Date.now())),
+    open: () => {
+      // Also stored here, in case the app is closed while the pop-up is open.
+      persistentStorage.showUpgradePassPopUpDate.set(Date.now());
+      dispatch(appLinkRequest(upgradePassScenes.getUpgradePassPopUp(offer === 'kvr')));
+    },
+  });
 }

@@ -1,6 +1,6 @@
 import { call, delay, race, spawn, take } from 'typed-redux-saga';
 
-import { whenItMayOpen } from '@/core/interruptions/interruptions';
+import { whenNewsMayOpen } from '@/core/interruptions/interruptions';
 import { continueOnError } from '@/core/sagas/continueOnError';
 import { addSpinnerWithId, spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { mainSelector } from '@/core/start/mainSlice';
@@ -30,7 +30,7 @@ function* closeAndTell(asked: OpenPayment, outcome: PaymentOutcome) {
   if (isUnusable && isForeign) return;
   const isMissed = isUnpaid(outcome) && expectsOrder(payment) && !isForeign;
   if (isMissed || isUnusable) {
-    yield* call(whenItMayOpen);
+    yield* call(whenNewsMayOpen);
     // Somebody else has told the buyer in the meantime.
     if (!findStored(asked)) return;
   }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/alerts/alerts';
+import { useOccupied } from '@/core/interruptions/useOccupied';
 import { useGetText } from '@/core/language/useGetText';
 import { addSpinnerWithId, removeSpinnerWithId, spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -27,6 +28,7 @@ const SPINNER_TIMEOUT_MS = 20_000;
 
 /** The payment page of the bank, or the page of a subscription agreement. Closes automatically. */
 export function AppShopPayingWebviewScene() {
+  useOccupied('payment');
   const { top, bottom } = useSafeAreaInsets();
   const getText = useGetText();
   const url = useAppSelector(purchaseSelectors.paymentUrl);

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
+import { useOccupied } from '@/core/interruptions/useOccupied';
 import { useGetText } from '@/core/language/useGetText';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { CreditCardRecord } from '@/features/shop/purchase/assembleCreditCards';
@@ -62,6 +63,7 @@ export function PaymentSheet({
   address,
   obstacle,
 }: Props) {
+  useOccupied('payment');
   const getText = useGetText();
   const cards = all.filter(({ expired }) => !expired);
   const [wantedId, setChosenId] = useState('');

@@ -240,7 +240,10 @@ test('the account page loads a purchase that arrives after the app has stopped a
   await advanceClock(6 * MINUTE);
   expect(app.requests('GetProfile')).toBe(asked);
   expect(isOnItsWay()).toBe(false);
+  expect(app.alert()).toBe(danishTexts.OrderMissingText);
+  await app.press();
   await leaveReceipt();
-  await advanceClock(3 * SECOND);
+  await advanceClock(10 * SECOND);
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
   expect(account(kinds['a ride pass beside day tickets']!.shows)).toEqual(['TURPAS', 1]);
 });

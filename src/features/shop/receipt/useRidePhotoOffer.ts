@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
-
+import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { isToday } from '@/core/time/dates';
@@ -28,9 +28,10 @@ const hasPhotos = () => getRidePhotos().some(({ downloadUrl }) => downloadUrl);
 export function useRidePhotoOffer() {
   const dispatch = useAppDispatch();
   const canUnlock = useEqualSelector(hasPhotoCard);
-  useEffect(() => {
-    const { lastRidePhotosPopUpDate } = persistentStorage;
-    if (!canUnlock || !hasPhotos() || isToday(lastRidePhotosPopUpDate.get())) return;
-    dispatch(appLinkRequest(shopScenes.getUnlockRidePhotosPopUpScene()));
-  }, [dispatch, canUnlock]);
+  const lastShown = useStored(persistentStorage.lastRidePhotosPopUpDate);
+  useOpenByItself({
+    isDue: canUnlock && hasPhotos() && !isToday(lastShown),
+    seconds: 1,
+    open: () => dispatch(appLinkRequest(shopScenes.getUnlockRidePhotosPopUpScene())),
+  });
 }

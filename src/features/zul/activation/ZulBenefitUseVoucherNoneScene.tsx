@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { useOccupied } from '@/core/interruptions/useOccupied';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
@@ -31,6 +32,7 @@ export function ZulBenefitUseVoucherNoneScene({
 const KNOB = 50;
 
 function ForStaff({ benefit }: { benefit: ZulBenefit }) {
+  useOccupied('code');
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const navigation = useNavigation();

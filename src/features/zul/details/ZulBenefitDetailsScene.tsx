@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useOccupied } from '@/core/interruptions/useOccupied';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { useMinute } from '@/core/time/useMinute';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
@@ -39,6 +40,7 @@ export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAIL
     (state) => zulSelector.getBenefitByCmsId(state, id) ?? zulSelector.getBenefitById(state, id),
   );
   usePushOffer();
+  useOccupied('code', benefit !== undefined && isBenefitInUse(benefit));
   useScreenBrightnessFull(benefit?.voucherType === BenefitVoucherType.QrCode);
   const isLoaded = useAppSelector((state) => zulSelector.zulProfile(state)?.slots !== undefined);
   const used = useAppSelector(zulSelector.selectedBenefit);

@@ -1,12 +1,10 @@
-import { useEffect } from 'react';
-
+import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
-import { crashReporting } from '@/platform/crashReporting';
 
 /** After the user said "later", ask again after 30 days. */
 async function isTimeToOffer() {
@@ -17,17 +15,10 @@ async function isTimeToOffer() {
 
 /** Asks members for permission to send push messages about new benefits. */
 export function usePushOffer() {
-  const isMember = useAppSelector(mitVeloraSelector.hasZul);
-  useEffect(() => {
-    if (!isMember) return;
-    let isMounted = true;
-    isTimeToOffer()
-      .then((isTime) => {
-        if (isTime && isMounted) {
-          navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'Zul' });
-        }
-      })
-      .catch((error: Error) => crashReporting.recordError(error, 'Push offer'));
-    return () => void (isMounted = false);
-  }, [isMember]);
+  useOpenByItself({
+    isDue: useAppSelector(mitVeloraSelector.hasZul),
+    isAllowed: isTimeToOffer,
+    seconds: 1,
+    open: () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'Zul' }),
+  });
 }

@@ -1,0 +1,114 @@
+import { AppState } from 'react-native';
+
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { mainSelector } from '@/core/start/mainSlice';
+import { getStoreState } from '@/core/store/storeAccess';
+import { MINUTE, SECOND } from '@/core/time/durations';
+import { perRun } from '@/platform/perRun';
+
+/**
+ * What a visitor must not be interrupted in. `code`: a card, ticket or benefit is shown to somebody.
+ * `dialog`: one of the phone or of a vendor, such as the sheet for sharing. An iPhone closes it when the
+ * app opens a screen. `rating`: the store's dialog, which does not report when it closes.
+ */
+type Occupation = 'code' | 'form' | 'payment' | 'dialog' | 'rating';
+
+/** Dialogs that have not reported their end count as closed after this time. */
+const LONGEST_DIALOG_MS = 10 * MINUTE;
+
+const thisRun = perRun(() => ({
+  occupations: new Set<{ what: Occupation }>(),
+  /** When something has last opened by itself. */
+  openedAt: 0,
+}));
+
+/** Returns a function that ends it. */
+export function occupy(what: Occupation) {
+  const { occupations } = thisRun();
+  const occupation = { what };
+  occupations.add(occupation);
+  return () => void occupations.delete(occupation);
+}
+
+/** Returns a function to call when the dialog has closed. */
+export function noteDialog(what: 'dialog' | 'rating') {
+  const end = occupy(what);
+  const timer = setTimeout(end, LONGEST_DIALOG_MS);
+  return () => {
+    clearTimeout(timer);
+    end();
+  };
+}
+
+/** Wrap whatever opens a dialog of the phone or of a vendor, and returns when it has closed. */
+export async function whileDialogIsOpen<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  const end = noteDialog('dialog');
+  try {
+    return await answer;
+  } finally {
+    end();
+  }
+}
+
+/** Call this when the visitor taps a screen of the app: then no dialog covers it any more. */
+export function noteTap() {
+  const { occupations } = thisRun();
+  for (const one of occupations) {
+    if (one.what === 'dialog' || one.what === 'rating') occupations.delete(one);
+  }
+}
+
+/** Without `what`, whether the visitor is busy with any of them. */
+export const isOccupied = (what?: Occupation) =>
+  [...thisRun().occupations].some((one) => !what || one.what === what);
+
+/** A question of the system, such as the one about the camera, or another app is in front. */
+const isAway = () => ['inactive', 'background'].includes(AppState.currentState);
+
+/** Whether the visitor sees the app and does nothing that a pop-up would interrupt. */
+export function isFree() {
+  const state = getStoreState();
+  return (
+    !isOccupied() &&
+    !isAway() &&
+    !mainSelector.showLoading(state) &&
+    !mainSelector.showErrorModal(state).show &&
+    spinnerSelector.spinners(state).length === 0
+  );
+}
+
+/** Others are refused for a second, so that they see what has opened. */
+function takeTurn() {
+  const run = thisRun();
+  if (Date.now() - run.openedAt < SECOND) return false;
+  run.openedAt = Date.now();
+  return true;
+}
+
+/** Every pop-up that opens without a tap asks this first. After `true`, open it at once. */
+export const mayOpenNow = () => isFree() && takeTurn();
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, SECOND));
+
+/** A buyer who is choosing how to pay must hear what became of the last payment. */
+const mayHearNews = () => !isOccupied('code') && !isOccupied('form') && !isOccupied('dialog');
+
+/**
+ * For an alert that nobody waits for, such as news about an earlier purchase. Several that had to wait
+ * open one after the other, because a new alert takes the place of the old one.
+ */
+export async function whenNewsMayOpen() {
+  if (mayHearNews()) return;
+  do await pause();
+  while (!mayHearNews() || mainSelector.showErrorModal(getStoreState()).show || !takeTurn());
+}
+
+/** For what must not wait for the app to load: the login, and vendors' questions. */
+export async function whenNotOccupied() {
+  while (isOccupied()) await pause();
+}
+
+/** For links and push messages. The visitor has tapped them, so they may cover anything else. */
+export async function whenDialogsAreClosed() {
+  while (isOccupied('dialog')) await pause();
+}
