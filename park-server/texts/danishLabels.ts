@@ -424,7 +424,7 @@ export const danishLabels = {
   FilterBottomsheetClearResults: 'Ryd filtre',
   FilterBottomsheetResults: 'Fundet: {placeholder.results}',
   FilterBottomsheetShowResults: 'Vis {placeholder.results}',
-  FilterRideAgeAndHeight: 'Alder og højde',
+  FilterRideAgeAndHeight: 'Krav til alder og højde',
   FilterRidePrice: 'Pris',
   FilterRidesExtra: 'Værd at vide',
   FilterWheelChair: 'Kørestol',

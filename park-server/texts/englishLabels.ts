@@ -429,7 +429,7 @@ export const englishLabels = {
   FilterBottomsheetClearResults: 'Clear filters',
   FilterBottomsheetResults: 'Results: {placeholder.results}',
   FilterBottomsheetShowResults: 'Show {placeholder.results}',
-  FilterRideAgeAndHeight: 'Age and height',
+  FilterRideAgeAndHeight: 'Minimum age and height',
   FilterRidePrice: 'Price',
   FilterRidesExtra: 'Good to know',
   FilterWheelChair: 'Wheelchair',

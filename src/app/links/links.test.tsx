@@ -35,7 +35,7 @@ test.each([
   ['app:3|{A-1}', ride('{A-1}')],
   ['vuruzaziv://app:3|{A-1}', ride('{A-1}')],
   ['https://app:3|%7BA-1%7D', ride('{A-1}')],
-  ['app:3|%7bA-1%7d', ride('%7bA-1%7d')],
+  ['http://App:3|%7ba-1%7d', ride('{A-1}')],
   ['app:3|a|b', ride('a|b')],
   ['app:2||b', screen('FOOD_SCENE', { id: '' })],
   [

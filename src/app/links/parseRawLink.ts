@@ -14,7 +14,7 @@ const kinds = [
 /**
  * "app:" followed by a page type and, after "|", its argument. Some senders add a scheme in front.
  */
-const APP_LINK = /^(?:vuruzaziv:\/\/|https:\/\/)?app:(.*)$/s;
+const APP_LINK = /^(?:vuruzaziv:\/\/|https?:\/\/)?app:(.*)$/is;
 
 function parseAppLink(link: string): RawLink | undefined {
   const [pageType = '', first] = link.split('|');

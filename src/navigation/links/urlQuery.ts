@@ -12,8 +12,15 @@ export function getQueryValue(url: string, name: string): string | undefined {
 /** The decoded address without query and fragment. */
 export const getPath = (url: string): string => decode(url.split(/[?#]/)[0] ?? '');
 
-/** Some links contain the braces of a record's id as "%7B" and "%7D". */
-export const withBraces = (id: string): string => id.replace('%7B', '{').replace('%7D', '}');
+/**
+ * The id of a record as the server writes it: "{A1-…}". Some links contain the braces as "%7B" and
+ * "%7D", or the letters in lower case.
+ */
+export const withBraces = (id: string): string =>
+  id
+    .replace(/%7b/i, '{')
+    .replace(/%7d/i, '}')
+    .replace(/^\{[\da-f-]+\}$/i, (hex) => hex.toUpperCase());
 
 function decode(text: string): string {
   try {

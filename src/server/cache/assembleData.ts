@@ -95,11 +95,15 @@ type Keyed = { key: number };
 const media = (urls: PageWire['MediaListImages'], type: 0 | 1 | 2) =>
   readList(urls, toText).map((url) => ({ url, type }));
 
+/** The park's editors may have translated only one of the two. */
+export const readTitle = ({ IntroductionHeadline, PageTitle }: PageWire) =>
+  toText(IntroductionHeadline) ?? toText(PageTitle);
+
 /** The fields that every content page has. */
 export const pageFields = {
   id: id('Id'),
   introductionImage: text('IntroductionImage'),
-  title: text('IntroductionHeadline'),
+  title: made(readTitle, toText),
   pageTitle: text('PageTitle'),
   isOutsideOfVelora: inside('Placement', flag('IsOutsideOfVelora')),
   /** In degrees; 0 without a place. */

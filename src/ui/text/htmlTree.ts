@@ -9,8 +9,10 @@ export type HtmlNode = string | HtmlElement;
 
 /** The content of these tags is never shown. */
 const unseen =
-  /<(script|style|head|title|template|noscript|iframe|object|svg|select|textarea)\b[\s\S]*?(?:<\/\1\s*>|$)/gi;
-const pieces = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)((?:"[^"]*"|'[^']*'|[^>"'])*)>|[^<]+|</gi;
+  /<(script|style|head|title|template|noscript|iframe|object|svg|select|textarea)\b[\s\S]*?(?:<\/\1\s*>|$)|<xml>[\s\S]*?<\/xml>/gi;
+/** Word processors add comments of several kinds, such as `<?xml:namespace …>` and `<![endif]>`. */
+const pieces =
+  /<!--[\s\S]*?-->|<[!?][^>]*>|<(\/?)([a-z][a-z0-9]*)((?:"[^"]*"|'[^']*'|[^>"'])*)>|[^<]+|</gi;
 const attribute = /([a-z-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/gi;
 
 const childless = new Set(['br', 'hr', 'img', 'wbr', 'input', 'meta', 'link']);
@@ -42,7 +44,7 @@ export function readHtml(html: string): HtmlNode[] {
     const parent = open.at(-1) ?? root;
     const tag = name?.toLowerCase();
     if (!tag) {
-      if (!piece.startsWith('<!--')) parent.children.push(readText(decode(piece), parent));
+      if (!/^<[!?]/.test(piece)) parent.children.push(readText(decode(piece), parent));
     } else if (closes) {
       const at = open.findLastIndex((element) => element.tag === tag);
       if (at > 0) open.splice(at);

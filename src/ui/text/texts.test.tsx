@@ -88,6 +88,17 @@ test('HTML shows its text but runs no scripts, even with missing closing tags', 
   expect(container.querySelector('script, style, iframe, [onclick], [onerror]')).toBeNull();
 });
 
+test('text from a word processor shows none of its code', () => {
+  const { container } = createTestApp().render(
+    <ParsedTextHtml
+      text={`<?xml:namespace prefix = o ns = "urn:schemas:office" /><p class="Normal">
+        <![if !supportLists]>· <![endif]>Sø<o:p></o:p></p><xml><w:View>Normal</w:View></xml><!--[if gte 9]>
+        <xml><w:Zoom>0</w:Zoom></xml><![endif]--><p>3 < 4<o:p>&nbsp;</o:p></p>`}
+    />,
+  );
+  expect(container.textContent.trim()).toBe('· Sø3 < 4');
+});
+
 test('a tap on a picture follows its link', async () => {
   const app = createTestApp();
   app.render(

@@ -10,6 +10,7 @@ import { group, list, made, readList, recordOf, text, toText } from '@/server/re
 
 import type { FoodWire, MenuItemWire } from './foodWire';
 import type { InterestPoint } from './interestPoint';
+import { byTitle } from './sortPlaces';
 
 /** The server's lists of categories, each with the number that is stored for its entries. */
 const foodCategories = {
@@ -52,10 +53,6 @@ export const readFood = recordOf<FoodWire>()({
 export type FoodRecord = PageOf<typeof readFood> & Pick<InterestPoint, 'distanceToUser'>;
 
 const assemble = assemblePages(readFood);
-
-/** Compares by character code: Å, Æ and Ø come after Z. */
-const byTitle = ({ title: a = '' }: FoodRecord, { title: b = '' }: FoodRecord) =>
-  a === b ? 0 : a < b ? -1 : 1;
 
 export const assembleFoods = (answer: ListWire<FoodWire>, stored: FoodRecord[]): FoodRecord[] =>
   assemble(answer, stored).sort(byTitle);

@@ -3,9 +3,10 @@ import {
   assemblePages,
   pageFields,
   readPageDetails,
+  readTitle,
   type PageOf,
 } from '@/server/cache/assembleData';
-import { flag, group, list, number, recordOf, text, toText } from '@/server/records/readers';
+import { flag, group, list, made, number, recordOf, text, toText } from '@/server/records/readers';
 
 import type { InterestPoint } from './interestPoint';
 import type { RideFactWire, RideWire } from './placeWire';
@@ -29,10 +30,7 @@ export const readRide = recordOf<RideWire>()({
   rideActionRate: number('RideActionRate'),
   rideSpeedRate: number('RideSpeedRate'),
   /** Used for sorting: "The Tower" is listed under T for tower. */
-  sortTitle: {
-    name: 'IntroductionHeadline',
-    read: (title: unknown) => toText(title)?.replace(/^the /i, ''),
-  },
+  sortTitle: made((wire: RideWire) => readTitle(wire)?.replace(/^the /i, ''), toText),
   facts: list('Facts', readFact),
   isActive: flag('IsActive', false),
   BookMinutesBeforeClose: number('BookMinutesBeforeClose'),

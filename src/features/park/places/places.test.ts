@@ -36,9 +36,10 @@ test.each([
   ['The Tower', 'Tower'],
   ['THE TOWER', 'TOWER'],
   ['Theatre', 'Theatre'],
-  [undefined, undefined],
+  ['', 'Page'],
 ])('%s is sorted as %s', (IntroductionHeadline, sortTitle) => {
-  const answer = { Data: [{ Id: '{1}', IntroductionHeadline }], LastUpdatedUtc: '' };
+  const PageTitle = 'The Page';
+  const answer = { Data: [{ Id: '{1}', IntroductionHeadline, PageTitle }], LastUpdatedUtc: '' };
   const [ride] = assembleRides(answer, []);
   expect(ride?.sortTitle).toBe(sortTitle);
   expect(ride).toMatchObject({ media: [], facts: [], OpeningHoursPeriods: [] });

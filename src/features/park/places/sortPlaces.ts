@@ -5,10 +5,14 @@ type Sortable = { title?: string; sortTitle?: string; distanceToUser?: number | 
 /** Compares by character code: Å, Æ and Ø come after Z. */
 const compare = <Key extends string | number>(a: Key, b: Key) => (a < b ? -1 : a > b ? 1 : 0);
 
-export const bySortTitle = (a: Sortable, b: Sortable) =>
-  compare(a.sortTitle ?? '', b.sortTitle ?? '');
+/** Sorts places without a title last: their translation is missing. */
+const NO_TITLE = '\uFFFF';
 
-const byTitle = (a: Sortable, b: Sortable) => compare(a.title ?? '', b.title ?? '');
+export const bySortTitle = (a: Sortable, b: Sortable) =>
+  compare(a.sortTitle ?? NO_TITLE, b.sortTitle ?? NO_TITLE);
+
+export const byTitle = (a: Sortable, b: Sortable) =>
+  compare(a.title ?? NO_TITLE, b.title ?? NO_TITLE);
 
 const byDistance = (a: Sortable, b: Sortable) =>
   compare(a.distanceToUser ?? 0, b.distanceToUser ?? 0);

@@ -77,6 +77,16 @@ function splitIntoDays(start: number, end: number) {
   });
 }
 
+/**
+ * The park's editors may leave out the end of a show, or enter one after midnight with the date of
+ * the first day.
+ */
+function getEnd(start: number, end = start) {
+  if (end > start) return end;
+  const nextDay = daysLater(end, 1);
+  return end < start && nextDay > start ? nextDay : start + HOUR;
+}
+
 function assembleShowTimes(
   shows: readonly (ShowTimeWire | null)[],
   parentKey: number,
@@ -85,9 +95,9 @@ function assembleShowTimes(
   const ids = new Map(known.map(({ id, startTime, endTime }) => [`${startTime} ${endTime}`, id]));
   return shows.flatMap((show): ShowTime[] => {
     const start = parseDate(show?.EventTimeStart);
-    const end = parseDate(show?.EventTimeEnd);
-    if (!start || !end) return [];
-    return splitIntoDays(start.getTime(), end.getTime()).map(({ startTime, endTime }) => ({
+    if (!start) return [];
+    const end = getEnd(start.getTime(), parseDate(show?.EventTimeEnd)?.getTime());
+    return splitIntoDays(start.getTime(), end).map(({ startTime, endTime }) => ({
       id: ids.get(`${startTime} ${endTime}`) ?? getNextId(),
       comment: toText(show?.EventComment),
       startTime,

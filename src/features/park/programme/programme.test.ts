@@ -41,6 +41,10 @@ test.each([
   ['13T10:00 - 15T09:00', ['13T10:00 - 14T00:00', '14T10:00 - 15T09:00']],
   ['13T20:00 - 14T20:00', ['13T20:00 - 14T00:00', '14T20:00 - 14T20:00']],
   ['13T22:00 - 14T21:59', ['13T22:00 - 14T21:59']],
+  // As the park's editors enter shows that end after midnight, or whose end they do not know.
+  ['13T23:30 - 13T00:45', ['13T23:30 - 14T00:45']],
+  ['13T20:00 - 13T20:00', ['13T20:00 - 13T21:00']],
+  ['13T20:00', ['13T20:00 - 13T21:00']],
 ])('a show from %s is split into %j', (show, pieces) => {
   const [{ showTimes } = { showTimes: [] }] = assemble({ a: [show] });
   expect(showTimes.map((piece) => `${read(piece.startTime)} - ${read(piece.endTime)}`)).toEqual(
