@@ -60,7 +60,7 @@ export const ExperienceItem = memo(function ExperienceItem({ item, width }: Prop
           adjustsFontSizeToFit
           center
           noPadding
-          numberOfLines={1}
+          numberOfLines={2}
           text={title}
           colorId="white"
           font={font}

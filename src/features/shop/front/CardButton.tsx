@@ -46,7 +46,7 @@ export const CardButton = ({
         caps
         noPadding
         adjustsFontSizeToFit
-        numberOfLines={1}
+        numberOfLines={2}
         text={title}
         colorId="shopGrey"
         font={titleFont}
