@@ -1,11 +1,13 @@
 import { memo } from 'react';
 
+import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { showSelector } from '@/features/map/map/categoryToShowSlice';
 import { reportWithPlace } from '@/features/park/area/parkLocation';
 import { Categories } from '@/features/park/places/categories';
 import type { InterestPoint } from '@/features/park/places/interestPoint';
+import { getHeaderTitleForLocation } from '@/features/park/places/placeKinds';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Img } from '@/ui/images/Img';
@@ -21,6 +23,7 @@ export const LocationServiceListItem = memo(function LocationServiceListItem({
 }) {
   const { id, title, introductionImage } = location;
   const dispatch = useAppDispatch();
+  const getText = useGetText();
   const category = useAppSelector(showSelector.categories);
   const sign = getImageByServiceLocation(location);
   const open = () => {
@@ -33,7 +36,8 @@ export const LocationServiceListItem = memo(function LocationServiceListItem({
   };
   return (
     <PlaceCard
-      title={title}
+      // Without a translated title, "Toilets" is still helpful.
+      title={title || getText(getHeaderTitleForLocation(location))}
       picture={introductionImage}
       sign={sign && <Img imageConfig={sign} width={CARD_HEIGHT * 0.6} />}
       onPress={open}

@@ -1,7 +1,7 @@
 import type { ParkLocation } from '@/features/park/places/assembleLocations';
 import type { Ride } from '@/features/park/places/assembleRides';
 import { isOfKind, type PlaceKind } from '@/features/park/places/placeKinds';
-import { getUniqueInterestPoints } from '@/features/park/places/sortPlaces';
+import { getUniqueInterestPoints, isTranslated } from '@/features/park/places/sortPlaces';
 
 import { allRides, type RideFilters } from './filterSlice';
 
@@ -33,6 +33,7 @@ function isWithin(value: number | null | undefined, bound: Bound, filters: RideF
 export const filterRides = (rides: readonly Ride[], filters: RideFilters): Ride[] =>
   filterByIds(getUniqueInterestPoints(rides), filters.keywords).filter(
     (ride) =>
+      isTranslated(ride) &&
       isWithin(ride.accessMinHeightValue, 'height', filters) &&
       isWithin(ride.accessPriceValue, 'price', filters) &&
       isWithin(ride.accessAgeValue, 'age', filters) &&
@@ -40,16 +41,18 @@ export const filterRides = (rides: readonly Ride[], filters: RideFilters): Ride[
       (!filters.wheelChair || ride.accessWheelChair),
   );
 
-export const filterFoods = <Place extends Filterable & { id: string }>(
+export const filterFoods = <Place extends Filterable & { id: string; title?: string }>(
   places: readonly Place[],
   ids: readonly string[],
 ): Place[] =>
-  getUniqueInterestPoints(places).filter(
-    (place) =>
-      ids.length === 0 ||
-      place.categories?.some(({ categoryId }) => ids.includes(categoryId)) ||
-      hasAnyId(place, ids),
-  );
+  getUniqueInterestPoints(places)
+    .filter(isTranslated)
+    .filter(
+      (place) =>
+        ids.length === 0 ||
+        place.categories?.some(({ categoryId }) => ids.includes(categoryId)) ||
+        hasAnyId(place, ids),
+    );
 
 const services: readonly PlaceKind[] = [
   'stall',

@@ -1,10 +1,13 @@
 import { createTestApp } from '@/app/testApp';
 import { getDistanceToInterestPointsFromUser } from '@/features/map/distance/getDistances';
 import { parkCentre } from '@/features/park/area/parkArea';
+import { allRides } from '@/features/park/filters/filterSlice';
+import { filterFoods, filterRides } from '@/features/park/filters/placeFilters';
 import { dataSaga } from '@/server/cache/dataSaga';
 
 import { rides as sendRides } from '../../../../park-server/content/rides';
 
+import { assembleFoods } from './assembleFoods';
 import { assembleRides } from './assembleRides';
 import { getHeaderTitleForLocation, placeKinds } from './placeKinds';
 import { rideSelector, setRides } from './rideSlice';
@@ -70,4 +73,15 @@ test('lists are sorted by character code, and the last of two places with the sa
     { id: 'a', at: 3 },
   ];
   expect(getUniqueInterestPoints(twice).map(({ at }) => at)).toEqual([2, 3]);
+});
+
+test('the lists leave out rides and restaurants that are not translated', () => {
+  const places = [{ IntroductionHeadline: 'Tower' }, { PageTitle: 'Swing' }, {}];
+  const Data = places.map((place, index) => ({ Id: `{${index}}`, ...place }));
+  const rides = filterRides(assembleRides({ Data }, []), allRides);
+  const foods = filterFoods(assembleFoods({ Data }, []), []);
+  expect([rides, foods].map((list) => list.map(({ title }) => title))).toEqual([
+    ['Tower', 'Swing'],
+    ['Swing', 'Tower'],
+  ]);
 });

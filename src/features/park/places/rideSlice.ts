@@ -5,7 +5,7 @@ import { createAppSelector } from '@/core/store/select';
 
 import type { FilterKeyword } from './assembleKeywords';
 import type { Ride } from './assembleRides';
-import { bySortTitle, getUniqueInterestPoints } from './sortPlaces';
+import { bySortTitle, getUniqueInterestPoints, isTranslated } from './sortPlaces';
 
 type RideState = { rides: Ride[]; games: Ride[]; keywords: FilterKeyword[] };
 
@@ -35,7 +35,7 @@ export const rideSelector = {
   /** Rides without games, in alphabetical order. */
   reducedRides: createAppSelector([rides], (list) =>
     getUniqueInterestPoints(list)
-      .filter(({ isGame }) => !isGame)
+      .filter((ride) => !ride.isGame && isTranslated(ride))
       .sort(bySortTitle),
   ),
   /** A ride or a game. */

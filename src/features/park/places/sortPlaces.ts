@@ -27,6 +27,9 @@ export function sortInterestPointByAlphabetOrDistance<Place extends Sortable>(
   return list.sort(category === Categories.RIDES ? bySortTitle : byTitle);
 }
 
+/** A place without a title has not been translated yet. Its card would be empty. */
+export const isTranslated = ({ title }: Pick<Sortable, 'title'>) => Boolean(title);
+
 /** Keeps the last one of the places, shows or campaigns with the same id. */
 export const getUniqueInterestPoints = <Place extends { id: string }>(list: readonly Place[]) => {
   const last = new Map(list.map((place, index) => [place.id, index]));

@@ -1,3 +1,5 @@
+import { isTranslated } from '@/features/park/places/sortPlaces';
+
 import type { EventPlace, EventRecord, ShowTime } from './assembleEvents';
 
 /** One event on one day with its shows of that day, earliest first. */
@@ -39,7 +41,7 @@ export type EventListEvent = ReturnType<typeof toEventListEvent>;
 
 /** The whole programme, with one entry for each day of an event. */
 export const getAllEventsCollapsed = (events: readonly EventRecord[]): EventListEvent[] =>
-  getCollapsedEvents(events).map(toEventListEvent);
+  getCollapsedEvents(events).map(toEventListEvent).filter(isTranslated);
 
 /** All places with events, without duplicates. */
 export function getUniqueEventLocations(events: readonly EventRecord[]): EventPlace[] {

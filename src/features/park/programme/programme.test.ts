@@ -24,6 +24,7 @@ const assemble = (programme: Programme, stored: EventRecord[] = []) =>
       LastUpdatedUtc: '',
       Data: Object.entries(programme).map(([Id, shows]) => ({
         Id,
+        PageTitle: Id,
         ShowTimes: shows.map((show) => {
           const [from = '', to = ''] = show.split(' - ');
           const [EventTimeStart, EventTimeEnd] = [`/Date(${at(from)})/`, `/Date(${at(to)})/`];
@@ -57,7 +58,7 @@ test('an event of one day stays one show on the day with 25 hours', () => {
     (time) => `/Date(${Date.parse(`2026-10-25T${time}`)})/`,
   );
   const events = assembleEvents(
-    { Data: [{ Id: 'a', ShowTimes: [{ EventTimeStart, EventTimeEnd }] }] },
+    { Data: [{ Id: 'a', PageTitle: 'A', ShowTimes: [{ EventTimeStart, EventTimeEnd }] }] },
     [],
   );
   expect(events[0]?.showTimes).toHaveLength(1);
@@ -69,7 +70,7 @@ test.each([
 ])('an exhibition without an end that began %s is shown, and costs no time', (_, from) => {
   const [EventTimeStart, EventTimeEnd] = [from, Date.UTC(9999, 11, 31)].map((t) => `/Date(${t})/`);
   const events = assembleEvents(
-    { Data: [{ Id: 'a', ShowTimes: [{ EventTimeStart, EventTimeEnd }] }] },
+    { Data: [{ Id: 'a', PageTitle: 'A', ShowTimes: [{ EventTimeStart, EventTimeEnd }] }] },
     [],
   );
   expect(getTodaysProgramme(getAllEventsCollapsed(events), Date.now())).toHaveLength(1);

@@ -35,7 +35,7 @@ export function ZulBenefitsGridItem({ benefit, daysBanner: days, theme, width }:
       <View style={styles.top}>
         <ImgNetwork url={image} transition={200} />
         {status === BenefitStatus.UsedFully && (
-          <ZulBenefitUsedTag theme="white" date={dateUsed} style={styles.used} />
+          <ZulBenefitUsedTag date={dateUsed} style={styles.used} />
         )}
       </View>
       <View style={styles.bottom}>
