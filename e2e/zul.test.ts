@@ -167,7 +167,7 @@ appTest(
 );
 
 appTest(
-  'a link opens the campaigns, and the visitor chooses the one in front',
+  'a link opens the campaigns, and the one in front opens when the visitor chooses it',
   async ({ open }) => {
     const { page, park } = await open(asMember('/?link=app:700'));
     await title(page, 'En gave til dig').waitFor({ timeout: 40_000 });
@@ -180,7 +180,7 @@ appTest(
       assert.ok(x > 50 && x < 250);
     });
     await button(page, 'Vælg den her').click();
-    await title(page, 'Dine fordele').waitFor();
+    await title(page, 'Konditori Rosen').waitFor();
     const viggo = park.accounts.find('viggo@velora.test')!.profile.Id;
     const { ActivatedBenefits } = park.loyalty.read(viggo, { language: 'da', now: Date.now() });
     assert.deepEqual(
