@@ -25,7 +25,7 @@ export type Member = {
 
 export type Person = { firstName: string; lastName: string; email: string };
 
-export const permissionOf = (type: number) => ({
+const permissionOf = (type: number) => ({
   Type: type,
   Id: contentId(`permission-${type}`),
   TypeText: permissionTypes.find((row) => row.type === type)?.word ?? '',

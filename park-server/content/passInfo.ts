@@ -21,7 +21,7 @@ type PassRow = {
 };
 
 /** The season cards, the cheapest first. The last two are not sold any more. */
-export const passRows: readonly PassRow[] = [
+const passRows: readonly PassRow[] = [
   {
     kind: 'JUN',
     kindType: 'VeloraCard',

@@ -27,6 +27,7 @@ import {
   setAssignCardPhotoPath,
   setAssingCardJustPurchasedPass,
 } from './assignCardSlice';
+import { AssignCardToSelfScene } from './AssignCardToSelfScene';
 import { mayHold } from './holderLimits';
 
 const NEW_CARD = '400700003452';
@@ -187,6 +188,21 @@ test('a card that has got its holder but not the photo continues with the photo'
   await act(async () => navigationService.goBack());
   await press('GØR KORTET KLAR');
   expect(getScreen().name).toBe('ASSIGN_CARD_ADD_PHOTO_SCENE');
+});
+
+test('a member without a birthday reads that a card with an age limit needs it', async () => {
+  const app = createTestApp();
+  const { profile } = app.park.accounts.find('signe@velora.test')!;
+  profile.PrimaryContact = { ...profile.PrimaryContact!, BirthDateValuesValues: undefined };
+  await app.logIn('signe');
+  const forChildren = {
+    visualId: '400700002560',
+    imageUrl: '',
+    recommendedAction: 'SET_USER',
+  } as const;
+  app.store.dispatch(setAssignCardPassConfig(forChildren));
+  app.render(<AssignCardToSelfScene />);
+  screen.getByText(danishTexts.CardHolderWithoutBirthday.replace('{passName}', 'Sølvkort'));
 });
 
 test('the page that opens when a card is ready can remove the card', async () => {

@@ -7,6 +7,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { allCards } from '@/features/passes/cards/cardSelectors';
+import { ConfirmCardRemovalScene } from '@/features/passes/removal/ConfirmCardRemovalScene';
 import { CancelVeloraCardScene } from '@/features/seasonCards/subscriptions/CancelVeloraCardScene';
 import { VeloraPassAdministrationScene } from '@/features/seasonCards/subscriptions/VeloraPassAdministrationScene';
 import { createTestShop } from '@/features/shop/testShop';
@@ -210,6 +211,18 @@ test('the page of a subscription shows a payment card that was added after the c
   expect(screen.queryByText('**** 4321')).toBeNull();
   await advanceClock(1000);
   screen.getByText('**** 4321');
+});
+
+test.each([
+  [CARD, true],
+  ['400700005236', false],
+])('the removal of card %s says that its payments go on: %p', async (visualId, isPaid) => {
+  const app = await openAs('signe');
+  const params = { visualId };
+  app.render(
+    <ConfirmCardRemovalScene route={{ key: '1', name: 'CARD_REMOVAL_CONFIRM_SCENE', params }} />,
+  );
+  expect(screen.queryByText(danishTexts.CardRemovalPaymentsGoOn) !== null).toBe(isPaid);
 });
 
 test('a comment goes along only with the reason that it was typed for', async () => {
