@@ -57,7 +57,7 @@ async function loseLoginOnCard(card: RegExp) {
 }
 
 test('a member whose login has expired on the page of a card logs in again, and removes it', async () => {
-  await loseLoginOnCard(/^velora card/i);
+  await loseLoginOnCard(/^friends card/i);
   await app.press('Log in with email');
   await app.type('Password', 'lanterne1');
   await app.press('Log in');
