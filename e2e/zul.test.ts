@@ -124,12 +124,18 @@ appTest(
     await button(page, 'Log ind med e-mail').waitFor();
 
     // The cards open even if the account tab showed the ride photos last.
-    const other = await open({ path: '/?link=app:503', stored: loggedInAs('signe') });
-    await button(other.page, 'Dine oplysninger, Signe Dam').waitFor({ timeout: 40_000 });
+    const other = await open({ path: '/?link=app:503', stored: loggedInAs('kaj') });
+    await button(other.page, 'Dine oplysninger, Kaj Toft').waitFor({ timeout: 40_000 });
     await other.page.getByRole('tab', { name: 'Zul' }).click();
     await title(other.page, 'Få Zul med').waitFor();
     await button(other.page, 'SE DINE KORT').click();
     await sees(other.page, 'MINE KORT');
+
+    const subscriber = await open({ path: '/?link=app:701', stored: loggedInAs('signe') });
+    await button(subscriber.page, 'VÆLG NYHEDER').click({ timeout: 40_000 });
+    await button(subscriber.page, 'Nyheder fra Velora').click();
+    await subscriber.page.getByRole('tab', { name: 'Zul' }).click();
+    await title(subscriber.page, 'Velkommen til Zul').waitFor();
 
     const english = await open({ ...asMember(), language: 'en' });
     await title(english.page, 'Zul speaks Danish').waitFor({ timeout: 40_000 });

@@ -61,22 +61,22 @@ export function createAccounts(mails: Mails) {
   /** Season cards that were sent to an address, until its owner logs in. */
   const sentCards = new Map<string, ProfilePassWire[]>();
 
-  function find(email: string) {
-    const member = members.find((one) => !one.isDeleted && sameAddress(emailOf(one), email));
-    const cards = sentCards.get(email.toLowerCase());
-    if (member && cards) {
-      sentCards.delete(email.toLowerCase());
-      addPasses(member, cards);
-    }
-    return member;
+  function receiveCards(member: Member) {
+    const email = emailOf(member)?.toLowerCase() ?? '';
+    addPasses(member, sentCards.get(email) ?? []);
+    sentCards.delete(email);
   }
+
+  const find = (email: string) =>
+    members.find((member) => !member.isDeleted && sameAddress(emailOf(member), email));
 
   return {
     find,
     /** Puts a season card into the account with that address, now or after the sign-up. */
     sendCard(email: string, card: ProfilePassWire) {
       sentCards.set(email.toLowerCase(), [...(sentCards.get(email.toLowerCase()) ?? []), card]);
-      find(email);
+      const member = find(email);
+      if (member) receiveCards(member);
     },
     add(person: Person, password?: string): Member {
       // Another member may have had the address before.
@@ -94,6 +94,7 @@ export function createAccounts(mails: Mails) {
     },
     /** The token contains the member's id, so a login stays valid after a restart of the park. */
     logIn(member: Member, language: Language = 'da'): LoginDetailsWire {
+      receiveCards(member);
       const LoginToken = `${member.profile.Id}.${unique('login')}`;
       member.logins?.add(LoginToken);
       return { Profile: profileIn(member.profile, language), LoginToken };
