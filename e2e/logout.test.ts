@@ -9,8 +9,9 @@ appTest('a login that expires on a card’s sheet leads back to that card', asyn
     path: '/?link=app:500',
     stored: loggedInAs('signe'),
   });
-  await button(page, 'Velorakort, Signe Dam').click({ timeout: 40_000 });
-  await sees(page, '6128');
+  await button(page, 'Guldkort, Signe Dam').focus({ timeout: 40_000 });
+  await page.keyboard.press('Enter');
+  await sees(page, '5236');
   park.moods.add({ path: 'GetApplicableEntitlementOptions', status: 403, times: 2 });
   park.moods.add({ path: 'RemovePass', status: 403, times: 2 });
   await button(page, 'Fjern kort fra appen').click();

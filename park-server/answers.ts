@@ -12,8 +12,8 @@ export const html = (body: string, status = 200): ParkAnswer => ({
   body,
 });
 
-/** Adds the address of the park to pictures and restaurants, because not every screen does. */
+/** Adds the address of the park to its pictures and pages, because not every screen does. */
 export const withPictures = (answer: ParkAnswer, origin: string): ParkAnswer => ({
   ...answer,
-  body: String(answer.body).replace(/"(?=\/(media|restaurants)\/)/g, `"${origin}`),
+  body: String(answer.body).replace(/"(?=\/(media|pages|tables)\/)/g, `"${origin}`),
 });

@@ -1,8 +1,8 @@
 /** An email. It is not sent, only stored for developers and tests. */
 type Mail = { to: string; subject: string; link: string; sentAt: number };
 
-/** Receipts and season cards lead to the park's web site instead. */
-export const leadsToApp = ({ link }: Mail) => link.includes('/mit.velora/');
+/** Receipts lead to the park's web site instead. */
+export const leadsToApp = ({ link }: Mail) => /\/mit.velora/.test(link);
 
 export function createMails(now: () => number) {
   const mails: Mail[] = [];

@@ -27,6 +27,20 @@ const texts: Record<string, { title: Both; body: Both }> = {
     title: { da: 'Handelsbetingelser', en: 'Terms of sale' },
     body: { da: danishLabels.ShopTermsAndConditions, en: englishLabels.ShopTermsAndConditions },
   },
+  offer: {
+    title: { da: 'Et tilbud til dig', en: 'An offer for you' },
+    body: {
+      da: '<p>Køb et nyt årskort på abonnement, før det gamle stopper, så er den første måned gratis.</p><p>Skriv dit kortnummer til <a href="mailto:hej@velora.test">hej@velora.test</a>, når du har købt det.</p>',
+      en: '<p>Buy a new season card on subscription before the old one ends, and the first month is free.</p><p>Once you have it, send your card number to <a href="mailto:hej@velora.test">hej@velora.test</a>.</p>',
+    },
+  },
+  'business-club': {
+    title: { da: 'Erhvervsklubben', en: 'The business club' },
+    body: {
+      da: '<p>Vis dit kort ved indgangen. Klubben passer på kortene for medlemmernes firmaer.</p><p>Nyt kort? Skriv til <a href="mailto:hej@velora.test">hej@velora.test</a>.</p>',
+      en: '<p>Show your card at the gate. The club looks after the cards of its members’ companies.</p><p>Need a new card? Write to <a href="mailto:hej@velora.test">hej@velora.test</a>.</p>',
+    },
+  },
   seats: {
     title: { da: 'De bedste pladser', en: 'The best seats' },
     body: {
@@ -75,9 +89,15 @@ function programme(now: number, language: Language) {
   const format = { timeZone, dateStyle: 'full', timeStyle: 'short' } as const;
   const time = new Intl.DateTimeFormat(localeOf[language], format);
   const rows = events({ language, now }).map(({ IntroductionHeadline, ShowTimes }) => {
-    const starts = (ShowTimes ?? []).map((show) => readServerDate(show?.EventTimeStart ?? ''));
-    const next = starts.filter((start) => start >= now).sort((one, other) => one - other)[0];
-    return next === undefined ? '' : `<h3>${IntroductionHeadline}</h3><p>${time.format(next)}</p>`;
+    const shows = (ShowTimes ?? [])
+      .map((show) =>
+        [show?.EventTimeStart, show?.EventTimeEnd].map((at) => readServerDate(at ?? '')),
+      )
+      .filter(([, end = 0]) => end >= now);
+    if (!shows.length) return '';
+    const start = Math.min(...shows.map(([first = 0]) => first));
+    const when = start <= now ? { da: 'Lige nu', en: 'On now' }[language] : time.format(start);
+    return `<h3>${IntroductionHeadline}</h3><p>${when}</p>`;
   });
   return webPage(
     { da: 'Hele programmet', en: 'The whole programme' }[language],

@@ -1,3 +1,7 @@
+import type {
+  EmailConfirmedReplyWire,
+  SignUpReplyWire,
+} from '../src/features/account/login/loginWire';
 import type { ProfileWire } from '../src/features/member/profile/profileWire';
 
 import { contentId } from './content/contentId';
@@ -26,7 +30,11 @@ function openPark() {
         const { Profile } = await send<{ Profile: ProfileWire }>(
           '/MitVelora/AccountApp/GetProfile',
         );
-        return { hasZul: Profile?.HasZul, cards: Profile?.AddedPasses ?? [] };
+        const cards = Profile?.AddedPasses ?? [];
+        const paidWith = Profile?.PaymentMethods?.find(
+          (method) => method?.Id === cards[0]?.PaymentMethodId,
+        );
+        return { hasZul: Profile?.HasZul, cards, paidWith: paidWith?.MaskedPan };
       },
       async pay(basketid: string) {
         const form = { Email: 'anna@velora.test', EmailPermission: true };
@@ -43,11 +51,11 @@ function openPark() {
       },
     };
   }
-  return { park, logIn };
+  return { ask, logIn };
 }
 
 test('a family gets the season cards that it bought, with Zul, and can cancel also a card that it sent away', async () => {
-  const { park, logIn } = openPark();
+  const { ask, logIn } = openPark();
   const anna = logIn('anna@velora.test');
   const shop = '/AppShop/AppShopMembershipBasket';
   const { Basket } = await anna.send<{ Basket: { EncryptedId: string } }>(`${shop}/InitBasket`);
@@ -60,14 +68,14 @@ test('a family gets the season cards that it bought, with Zul, and can cancel al
   await anna.send(`${shop}/UpdateMembershipBasket`, changed, Basket.EncryptedId);
   await anna.pay(Basket.EncryptedId);
 
-  const { cards, hasZul } = await anna.cards();
+  const { cards, hasZul, paidWith } = await anna.cards();
   expect(cards.map((card) => card?.PassType)).toEqual([
     'Juniorkort',
     'Juniorkort',
     'Velorakort',
     'Guldkort',
   ]);
-  expect(hasZul).toBe(true);
+  expect([hasZul, paidWith]).toEqual([true, '**** 9010']);
   const [junior] = cards;
   expect(junior).toMatchObject({
     CanRemove: false,
@@ -87,8 +95,15 @@ test('a family gets the season cards that it bought, with Zul, and can cancel al
   await anna.send('/MitVelora/MyVeloraCardsApp/AssignCardToEmail', {
     Form: { ...mother, PassOverviewVisualId: gold },
   });
-  park.accounts.add({ firstName: 'Mor', lastName: '', email: 'mor@velora.test' });
-  const received = (await logIn('mor@velora.test').cards()).cards;
+  const person = { Email: 'mor@velora.test', FirstName: 'Mor', Password: 'lanterne2' };
+  const login = '/MitVelora/MitVuruzaZivLogin';
+  const { TempLoginToken: temptoken } = await ask<SignUpReplyWire>(`${login}/SignupEmail`, {
+    Form: person,
+  });
+  const check = () =>
+    ask<EmailConfirmedReplyWire>(`${login}/VerifyEmailConfirmed`, {}, { temptoken: temptoken! });
+  await check();
+  const received = (await check())?.LoginDetails?.Profile?.AddedPasses ?? [];
   expect(received).toMatchObject([{ VisualId: gold, MembershipDetails: { HasUser: false } }]);
   expect(received[0]?.PaymentMethodId).toBeUndefined();
 

@@ -135,7 +135,7 @@ export const holderRoutes: Record<string, Route> = {
     const { ActiveFromDate, UserIsSubscriber, ShowExpiryDateOngoing, AgeLimits } = details;
     const kept = {
       ...card,
-      FirstName: email,
+      FirstName: email.split('@')[0],
       Email: email,
       MembershipDetails: { ...details, HasUser: true, ShowImageStatus: false },
     };

@@ -17,8 +17,8 @@ const isTooEarly = ({ TicketDate }: ProfileTicketWire) =>
   TicketDate !== undefined && readServerDate(TicketDate) - Date.now() > CODE_TIME_MS;
 
 /**
- * A member's profile as the app gets it: with the names of cards and tickets in this language, and
- * with the member a second time among the contacts.
+ * A member's profile as the app gets it: in this language, with all that follows from cards, dates
+ * and consents, and with the member a second time among the contacts.
  */
 export function profileIn(profile: Member['profile'], language: Language): Member['profile'] {
   const ticketIn = (ticket: ProfileTicketWire): ProfileTicketWire => ({

@@ -133,7 +133,7 @@ export const foodRows: readonly FoodRow[] = [
     price: 'middle',
     hours: '11.00-22.00',
     phone: '55 50 10 05',
-    website: '/restaurants/limone',
+    website: '/tables/limone',
     bookable: true,
     hasTerrace: true,
   },
@@ -155,7 +155,7 @@ export const foodRows: readonly FoodRow[] = [
     price: 'middle',
     hours: '11.30-21.30',
     phone: '55 50 10 06',
-    ownBooking: '/restaurants/ginkgo',
+    ownBooking: '/tables/ginkgo',
   },
   {
     name: 'kirsebaer',

@@ -117,7 +117,7 @@ export const tableRoutes: Record<string, Route> = {
   },
 
   /** The web sites of the restaurants that have one. */
-  'GET /restaurants/': (call) => {
+  'GET /tables/': (call) => {
     const place = foodRows.find(({ name }) => name === call.path.split('/').at(-1));
     if (!place) return html('Not found', 404);
     const language = isDanish(call) ? 'da' : 'en';

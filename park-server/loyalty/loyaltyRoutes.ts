@@ -35,6 +35,9 @@ const change = (decide: Change): Route =>
     return succeed(reply);
   });
 
+/** Later requests are not repeated ones, but another try to use the benefit. */
+const REPEATED_WITHIN_MS = 60_000;
+
 const controller = 'POST /AppShop/AppZulBenefit';
 
 export const loyaltyRoutes: Record<string, Route> = {
@@ -49,7 +52,9 @@ export const loyaltyRoutes: Record<string, Route> = {
   }),
   [`${controller}/MarkAsUsedByApiId`]: change((use, { uses }, usedAt) => {
     if (use.status === 'available' || use.status === 'restricted') return 'closed';
-    if (use.status === 'usedfully') return use;
+    if (use.status === 'usedfully') {
+      return usedAt - (use.usedAt ?? 0) < REPEATED_WITHIN_MS ? use : 'used';
+    }
     const times = (use.times ?? 0) + 1;
     if (uses === 'unlimited') return { status: 'activated', times, usedAt };
     return { status: times < uses ? 'usedpartially' : 'usedfully', times, usedAt };

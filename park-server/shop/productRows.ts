@@ -39,6 +39,10 @@ const atTheGate = {
   da: '<p>Vis koden ved indgangen. Du kan gå ud og ind hele dagen.</p>',
   en: '<p>Show the code at the gate. You can leave and come back all day.</p>',
 };
+const packageAtTheGate = {
+  da: '<p>Vis koden ved indgangen. Er den til en anden, så send et skærmbillede.</p>',
+  en: '<p>Show the code at the gate. If it’s for someone else, send them a screenshot.</p>',
+};
 const familyAtTheGate = {
   da: '<p>Vis koden ved indgangen. Den lukker to voksne og tre børn ind på én gang.</p>',
   en: '<p>Show the code at the gate. It lets in two adults and three children at once.</p>',
@@ -81,7 +85,7 @@ const tickets: readonly ProductRow[] = [
     picture: 'ferris-wheel',
     label: onDay,
     days: 'daily',
-    usage: atTheGate,
+    usage: packageAtTheGate,
   },
   {
     name: 'all-in-child',
@@ -91,7 +95,7 @@ const tickets: readonly ProductRow[] = [
     picture: 'ferris-wheel',
     label: onDay,
     days: 'daily',
-    usage: atTheGate,
+    usage: packageAtTheGate,
   },
   {
     name: 'family-weekday',

@@ -165,7 +165,7 @@ export const danishLabels = {
   QorPassPopUpDescription:
     'Kort fra erhvervsklubben ligger ikke i appen. Du finder dit på klubbens egen side.',
   QorPassPopUpOpen: 'Åbn klubbens side',
-  QorPassPopUpURL: 'https://www.velora.test/erhvervsklub',
+  QorPassPopUpURL: '/pages/business-club',
 
   BuyVeloraCardSuccessSceneNavTitle: 'Tak for dit køb',
   BuyVeloraCardSuccessSceneTitle: 'Velkommen til Velora',
@@ -379,7 +379,7 @@ export const danishLabels = {
     'Dit kort med månedlig betaling stopper snart. Vi har et godt tilbud på det næste.',
   ZBNExpirationPopUpButtonAccept: 'Se tilbuddet',
   ZBNExpirationPopUpButtonDecline: 'Nej tak',
-  ZBNExpirationPopUpURL: 'https://www.velora.test/tilbud',
+  ZBNExpirationPopUpURL: '/pages/offer',
 
   '365YourCardTop': 'Dit kort i dag',
   KVRYourCardTop: 'Dit kort i dag',

@@ -166,7 +166,7 @@ export const englishLabels = {
   QorPassPopUpDescription:
     'Business club cards aren’t kept in the app. You’ll find yours on the club’s own page.',
   QorPassPopUpOpen: 'Open the club’s page',
-  QorPassPopUpURL: 'https://www.velora.test/business-club',
+  QorPassPopUpURL: '/pages/business-club',
 
   BuyVeloraCardSuccessSceneNavTitle: 'Thank you for your purchase',
   BuyVeloraCardSuccessSceneTitle: 'Welcome to Velora',
@@ -382,7 +382,7 @@ export const englishLabels = {
     'Your card with monthly payment ends soon. We have a good offer for the next one.',
   ZBNExpirationPopUpButtonAccept: 'See the offer',
   ZBNExpirationPopUpButtonDecline: 'No thanks',
-  ZBNExpirationPopUpURL: 'https://www.velora.test/offer',
+  ZBNExpirationPopUpURL: '/pages/offer',
 
   '365YourCardTop': 'Your card today',
   KVRYourCardTop: 'Your card today',

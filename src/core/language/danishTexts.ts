@@ -349,7 +349,7 @@ const ownTexts = {
 
   AppPageGoneTitle: 'Siden er væk',
   AppPageGoneText: 'Måske er den flyttet, eller også er det forbi for i år.',
-  AllowNews_Zul: 'Dit årskort giver dig Zul, så snart vi må skrive til dig.',
+  AllowNews_Zul: 'Dit årskort giver dig Zul. Sig først ja til nyheder fra Velora.',
   AllowNews_ZulButton: 'Vælg nyheder',
   ZulNotLoaded: 'Dine fordele er ikke hentet endnu.',
   RidePhotosNotLoaded: 'Dine turfotos er ikke hentet endnu.',

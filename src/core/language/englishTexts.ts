@@ -349,7 +349,7 @@ const ownTexts = {
 
   AppPageGoneTitle: 'That page is gone',
   AppPageGoneText: 'It may have moved, or it is over for this year.',
-  AllowNews_Zul: 'Your season card gives you Zul as soon as we may write to you.',
+  AllowNews_Zul: 'Your season card gives you Zul. First say yes to news from Velora.',
   AllowNews_ZulButton: 'Choose news',
   ZulNotLoaded: 'Your benefits haven’t loaded yet.',
   RidePhotosNotLoaded: 'Your ride photos haven’t loaded yet.',
