@@ -83,7 +83,7 @@ test('a member whose login has expired during an upgrade opens a new account', a
   await app.press('Upgrade card');
   await app.press('Choose card');
   await app.press(/^I accept/);
-  app.park.moods.add({ path: '*', status: 403, times: 1 });
+  app.park.accounts.endLogins(app.park.accounts.find('vera@velora.test')!);
   await app.press('Go to payment');
   await app.press(/create account$/i);
   await signUp(app, 'Eva');
@@ -107,6 +107,8 @@ test('a ride is bought with a login of its own, and a page above a slow login st
   await app.followLink(`vuruzaziv://app:801|${contentId('moon-carousel')}`);
   await app.press(/^I accept/);
   await app.press(/^buy/i);
+  await app.see('Log in with Facebook');
+  await app.press('Log in with email');
   await app.type('Email', 'viggo@velora.test');
   await app.press('Close');
   await app.press('Close');

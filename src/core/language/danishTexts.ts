@@ -400,7 +400,7 @@ const ownTexts = {
   FirstPasswordNeedsEmail:
     'Tilføj også din e-mail under Dine oplysninger. Så kan du logge ind på alle telefoner med den og din adgangskode.',
   LoginAfterApple:
-    'Har du oprettet din konto med Apple? Vælg en adgangskode på din iPhone under Dine oplysninger, og log ind med e-mail her.',
+    'Har du brugt Apple? Vælg først en adgangskode på din iPhone under Dine oplysninger.',
   EmailChangedLoginStays: 'Du logger ind på samme måde som før.',
   OtherAccountEmptyTitle: 'En anden konto end før',
   OtherAccountEmptyText:

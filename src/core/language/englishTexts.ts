@@ -398,8 +398,7 @@ const ownTexts = {
   FirstPasswordText: 'Then you can log in on any phone with {placeholder.email} and your password.',
   FirstPasswordNeedsEmail:
     'Add your email address under Your details, too. Then you can log in on any phone with it and your password.',
-  LoginAfterApple:
-    'Did you create your account with Apple? Choose a password on your iPhone under Your details, and log in with email here.',
+  LoginAfterApple: 'Did you use Apple? First choose a password on your iPhone under Your details.',
   EmailChangedLoginStays: 'You log in the same way as before.',
   OtherAccountEmptyTitle: 'Not the account from before',
   OtherAccountEmptyText:

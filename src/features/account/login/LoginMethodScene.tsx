@@ -121,5 +121,5 @@ const styles = StyleSheet.create({
   reason: { marginBottom: 10 },
   or: { alignSelf: 'center', marginVertical: 15 },
   services: { gap: 10 },
-  apart: { marginTop: 25 },
+  apart: { marginTop: 15 },
 });

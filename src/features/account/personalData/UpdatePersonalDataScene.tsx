@@ -22,7 +22,7 @@ const fields = [
   'Country',
   'Birthday',
 ] as const satisfies (keyof ContactValues)[];
-const hints = { Phone: { keyboardType: 'numeric' }, ZipCode: { keyboardType: 'numeric' } } as const;
+const hints = { Phone: { keyboardType: 'phone-pad' } } as const;
 
 const noFields: readonly string[] = [];
 

@@ -5,14 +5,14 @@ import { showAlert } from '@/core/alerts/alerts';
 import { smallDevice } from '@/core/config/buildConfig';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { endFlow, mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { startLoginRequest } from '@/features/account/flow/flowActions';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { rideSelector } from '@/features/park/places/rideSlice';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
 import { QuantityStepper } from '@/features/shop/product/QuantityStepper';
-import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -97,9 +97,8 @@ function useBuy(productId: string | undefined, quantity: number) {
   const logInFirst = useCallback(() => {
     setIsWaiting(true);
     // A login may still be open that was asked for by another purchase, which would then continue.
-    dispatch(endFlow());
     navigationService.removeLoginFlow();
-    dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()));
+    dispatch(startLoginRequest(MitVeloraFlowContexts.NORMAL));
   }, [dispatch]);
   useEffect(() => {
     if (!isWaiting || !isLoggedIn || !productId) return;
