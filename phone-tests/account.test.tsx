@@ -83,7 +83,7 @@ test('a member whose login has expired during an upgrade opens a new account', a
   await app.press('Upgrade card');
   await app.press('Choose card');
   await app.press(/^I accept/);
-  app.park.accounts.endLogins(app.park.accounts.find('vera@velora.test')!);
+  app.park.moods.add({ path: 'PostDelivery', status: 403, times: 2 });
   await app.press('Go to payment');
   await app.press(/create account$/i);
   await signUp(app, 'Eva');

@@ -6,6 +6,7 @@ import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -81,6 +82,25 @@ test('the photo is sent although the user has left its screen before the card ha
   await app.send(assignCardSelfRequest());
   await act(async () => navigationService.navigate('SETTINGS_SCENE'));
   await advanceClock(10_000);
+  expect([app.alert(), app.card().details.hasPhoto]).toEqual([undefined, true]);
+});
+
+test('a member without an address must add one for the card of a child, but not for a photo', async () => {
+  const app = await openWithNewCard();
+  app.park.accounts.find('signe@velora.test')!.profile.PrimaryContact!.Email = '';
+  await app.run(updateProfileFromServer);
+  await act(async () => navigationService.navigate('ASSIGN_CARD_OTHER_GATE'));
+  await advanceClock(1000);
+  fireEvent.click(screen.getByText('NEJ, JEG GØR DET SELV'));
+  expect(app.alert()).toBe(danishTexts.CardNeedsYourEmail);
+  await app.press();
+  await advanceClock(1000);
+  expect(getScreen().name).toBe('EDIT_PROFILE_SCENE');
+
+  await app.choose('SET_PHOTO');
+  await app.send(setAssignCardPhotoPath('data:image/jpeg;base64,AAAA'));
+  await app.send(setCardPhotoOnlyRequest());
+  await advanceClock(500);
   expect([app.alert(), app.card().details.hasPhoto]).toEqual([undefined, true]);
 });
 
