@@ -112,6 +112,7 @@ test('a ride is bought with a login of its own, and a page above a slow login st
   await app.type('Email', 'viggo@velora.test');
   await app.press('Close');
   await app.press('Close');
+  await app.press('Close');
   app.park.moods.add({ path: 'LoginEmail', delay: 2000, times: 1 });
   await logIn(app, 'viggo');
   await app.tapPush({ link: 'app:104' });
