@@ -5,17 +5,24 @@ import { holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
+import { MINUTE } from '@/core/time/durations';
 import { editProfileNameRequest } from '@/features/account/editProfile/editProfileActions';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector, setResetPasswordToken } from '@/features/member/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
+import { removePassRequest } from '@/features/passes/addPass/addPassActions';
 import { getDigitalPackageDetails } from '@/features/passes/digitalPackages/digitalPackageActions';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
-import { getSavedCreditCardsRequest } from '@/features/seasonCards/payment/membershipPaymentActions';
+import {
+  getSavedCreditCardsRequest,
+  startAddNewCreditCardRequest,
+} from '@/features/seasonCards/payment/membershipPaymentActions';
 import { getApplicableEntitlementOptionsRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
+import { scenes } from '@/navigation/scenes/scenes';
 import { reloadActions } from '@/server/cache/reloadActions';
 
 type App = Awaited<ReturnType<typeof openAs>>;
@@ -85,6 +92,53 @@ test.each([
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
   expect(app.member()).toBe(other ? `${other}@velora.test` : null);
   expect(find(app, ['signe@velora.test', 'Signe'])).toEqual([]);
+});
+
+test.each<[string, 'asked' | 'loggedOut', (app: App) => unknown]>([
+  ['closes it', 'asked', () => act(async () => navigationService.goBack())],
+  [
+    'wants to remove it',
+    'asked',
+    ({ park, send }) => {
+      park.moods.add({ path: 'RemovePass', status: 403, times: 1 });
+      return send(removePassRequest('400700005236'));
+    },
+  ],
+  [
+    'goes to the front page',
+    'loggedOut',
+    ({ send }) => send(appLinkRequest(scenes.getHomeScene())),
+  ],
+])(
+  'an expired login does not cover a card that the member shows, until the member %s',
+  async (_, end, leave) => {
+    const app = await openAs('signe');
+    await open(app, 'MIT_VELORA_SCENE');
+    await act(async () => navigationService.navigate('VELORA_CARD_DETAILS_SCENE', { index: 0 }));
+    await app.advance(1000);
+    await expire(app);
+    await app.advance(MINUTE);
+    expect(getScreen().name).toBe('VELORA_CARD_DETAILS_START_SCENE');
+    expect(mitVeloraSelector.passes(app.store.getState())).not.toHaveLength(0);
+    await leave(app);
+    await app.advance(3000);
+    expect(getScreen().name).toBe(end === 'asked' ? 'LOGIN_METHOD_SCENE' : 'HOME_SCENE');
+    if (end === 'loggedOut') expect(find(app, ['signe@velora.test', 'Signe'])).toEqual([]);
+  },
+);
+
+test('an expired login can be renewed on the payment sheet of a season card, which closes without it', async () => {
+  const app = await openAs('signe');
+  await open(app, 'MIT_VELORA_SCENE');
+  const sheet = { isMembershipSubscriptionPaymentChange: true };
+  await open(app, 'APP_SHOP_PAYING_SCENE', sheet as never);
+  app.park.moods.add({ path: '*', status: 403, times: 1 });
+  await app.send(startAddNewCreditCardRequest());
+  await app.advance(1000);
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
+  await act(async () => navigationService.goBack());
+  await app.advance();
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
 });
 
 test('elsewhere an expired login ends without a word', async () => {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { smallDevice } from '@/core/config/buildConfig';
@@ -41,6 +42,8 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
       crashReporting.recordError(error, 'Push permission'),
     ),
   );
+  // The back button also means "later". Otherwise the question would come again at once.
+  useEffect(() => () => lastCheck.set(Date.now()), [lastCheck]);
   const later = () => {
     lastCheck.set(Date.now());
     navigationService.goBack();

@@ -9,6 +9,7 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
+import { linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 
@@ -143,6 +144,18 @@ test('adding a photo clears the context of an assignment that was cancelled earl
   await advanceClock(500);
   expect(getScreen().name).toBe('ASSIGN_CARD_ADD_PHOTO_SCENE');
   expect(assignCardSelectors.context(app.store.getState())).toBeNull();
+});
+
+test('a page that a push message opens above a card that is ready stays in front', async () => {
+  const app = await openWithNewCard();
+  await app.choose('SET_USER');
+  await app.send(setAssignCardPhotoPath('data:image/jpeg;base64,AAAA'));
+  await app.send(assignCardSelfRequest());
+  await advanceClock();
+  expect(getScreen().name).toBe('ASSIGN_CARD_SUCCESS_SCENE');
+  await app.send(linkRequest(207, ''));
+  await advanceClock();
+  expect(getScreen().name).toBe('SETTINGS_SCENE');
 });
 
 test('a login that ends on the page of a new card does not open the card', async () => {
