@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
 import { mainSelector } from '@/core/start/mainSlice';
 import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
@@ -208,4 +209,30 @@ test('an open page stays with its card when the account changes, and closes with
   expect(inFront()).toBe('400700005236');
   await drop('5236');
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+});
+
+test('a member whose profile lacks details still gets to the cards, and is asked afterwards', async () => {
+  const { store, send, open, press, getText } = await openAsSigne();
+  const profile = mitVeloraSelector.profile(store.getState())!;
+  await send(setProfile({ ...profile, hasRequiredData: false }));
+  await open('MIT_VELORA_SCENE');
+  expect(screen.getAllByRole('tab')).toHaveLength(3);
+  await advanceClock();
+  await press(getText('AppFinalizeProfileGateButton'));
+  await advanceClock();
+  expect(getScreen().name).toBe('EDIT_PROFILE_SCENE');
+});
+
+test('a lost answer about ride photos is explained once the member has closed a ticket', async () => {
+  const { park, send, open, alert } = await openAsSigne();
+  await open('MIT_VELORA_SCENE');
+  park.moods.add({ path: 'GetRidePhotoData', delay: 60_000 });
+  await send({ type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST', isAwaited: true } as never);
+  await advanceClock(3000);
+  await act(async () => navigationService.navigate('VELORA_CARD_DETAILS_SCENE', { index: 0 }));
+  await advanceClock(60_000);
+  expect(alert()).toBeUndefined();
+  await act(async () => navigationService.goBack());
+  await advanceClock();
+  expect(alert()).toBe(danishTexts.GeneralTimeoutDescription);
 });
