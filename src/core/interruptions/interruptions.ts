@@ -59,7 +59,7 @@ export function noteTap() {
 }
 
 /** Without `what`, whether the visitor is busy with any of them. */
-export const isOccupied = (what?: Occupation) =>
+const isOccupied = (what?: Occupation) =>
   [...thisRun().occupations].some((one) => !what || one.what === what);
 
 /** A question of the system, such as the one about the camera, or another app is in front. */
@@ -80,7 +80,8 @@ export function isFree() {
 /** Others are refused for a second, so that they see what has opened. */
 function takeTurn() {
   const run = thisRun();
-  if (Date.now() - run.openedAt < SECOND) return false;
+  // The phone's clock may have been set back since then.
+  if (Math.abs(Date.now() - run.openedAt) < SECOND) return false;
   run.openedAt = Date.now();
   return true;
 }
