@@ -212,13 +212,13 @@ test('an open page stays with its card when the account changes, and closes with
 });
 
 test('a member whose profile lacks details still gets to the cards, and is asked afterwards', async () => {
-  const { store, send, open, press, getText } = await openAsSigne();
+  const { store, send, open, press } = await openAsSigne();
   const profile = mitVeloraSelector.profile(store.getState())!;
   await send(setProfile({ ...profile, hasRequiredData: false }));
   await open('MIT_VELORA_SCENE');
-  expect(screen.getAllByRole('tab')).toHaveLength(3);
+  expect(chosen('tab', 'Årskort')).toBe('true');
   await advanceClock();
-  await press(getText('AppFinalizeProfileGateButton'));
+  await press('Udfyld oplysninger');
   await advanceClock();
   expect(getScreen().name).toBe('EDIT_PROFILE_SCENE');
 });
