@@ -158,6 +158,8 @@ const plugins: ExpoConfig['plugins'] = [
   ],
   ['expo-media-library', { granularPermissions: [] }],
   ['expo-secure-store', { faceIDPermission: false }],
+  // The app has no texts that run from right to left.
+  ['expo-localization', { supportsRTL: false }],
   [
     'expo-build-properties',
     {
@@ -289,6 +291,8 @@ const config: ExpoConfig = {
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.WRITE_SETTINGS',
+      // Google refuses an app that has this one and says that it does not use the advertising id.
+      ...(mayAskToTrack ? [] : ['com.google.android.gms.permission.AD_ID']),
     ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: splashColor },
     intentFilters: [openLinks(hosts, androidPaths), openLinks(shortLinkHosts, [])],

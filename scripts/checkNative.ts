@@ -21,6 +21,7 @@ import { join, resolve } from 'node:path';
 import { isDeepStrictEqual, promisify } from 'node:util';
 
 import { androidPaths, applePaths } from '../src/navigation/links/sitePages';
+import { typefaces } from '../src/platform/typefaces';
 
 const root = resolve(__dirname, '..');
 const runFile = promisify(execFile);
@@ -422,6 +423,12 @@ async function check(name: string, folder: string, expected: Expected) {
     theme.match(/android:(useBoundsForWidth|forceDarkAllowed)"[^>]*>false/g)?.length,
     2,
   );
+  const names = JSON.stringify(typefaces).match(/(?<=:")[^"]+/g) ?? [];
+  test(
+    'Android, typefaces',
+    readdirSync(join(folder, 'android/app/src/main/assets/fonts')).sort(),
+    names.map((name) => `${name}.ttf`).sort(),
+  );
   const memory = readFileSync(join(folder, 'android/gradle.properties'), 'utf8');
   test('Android, memory of a release build', memory.match(/^org\.gradle\.jvmargs=.*$/gm), [
     'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m',
@@ -481,7 +488,12 @@ async function checkClone(folder: string) {
   await run(folder, 'expo/bin/cli', 'prebuild', '--no-install', '--clean');
   checkForApple('Without a vendor that tracks', folder, (await readLinks(folder, 'ios')).pods);
   const manifest = readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
-  expect('Without a vendor that tracks: advertising id', /AD_ID/.test(manifest), false);
+  // The library of a package adds it, so it must be removed.
+  expect(
+    'Without a vendor that tracks: advertising id',
+    /AD_ID"([^>]*)\/>/.exec(manifest)?.[1]?.trim(),
+    'tools:node="remove"',
+  );
 }
 
 async function checkProduction(folder: string) {
