@@ -9,11 +9,14 @@ import {
   withAndroidStyles,
   withAppBuildGradle,
   withAppDelegate,
+  withDangerousMod,
   withGradleProperties,
   withMainActivity,
   withMainApplication,
   withPodfile,
 } from 'expo/config-plugins';
+import { copyFileSync, mkdirSync } from 'node:fs';
+import { join } from 'node:path';
 
 /** Replaces a text in a generated file. Throws if a new version of the template lacks it. */
 function edit<File extends { modResults: { contents: string } }>(
@@ -148,6 +151,45 @@ const changeAndroidTheme = (config: ExpoConfig) =>
     return file;
   });
 
+const barlow = 'assets/fonts/BarlowCondensed';
+const gelasio = 'node_modules/@expo-google-fonts/gelasio';
+const playfair = 'node_modules/@expo-google-fonts/playfair-display';
+
+/** The files of the typefaces on Android, by the families of `src/platform/typefaces.ts`. */
+const typefaceFiles = {
+  'DomaineDisplay-Black': `${playfair}/900Black/PlayfairDisplay_900Black.ttf`,
+  DomaineDisplay_BlackItalic: `${playfair}/900Black_Italic/PlayfairDisplay_900Black_Italic.ttf`,
+  velora: `${playfair}/900Black_Italic/PlayfairDisplay_900Black_Italic.ttf`,
+  HeroicCondensed_Bold: `${barlow}_700Bold.ttf`,
+  HeroicCondensed_BoldOblique: `${barlow}_700Bold_Italic.ttf`,
+  'HeroicCondensed-Medium': `${barlow}_500Medium.ttf`,
+  'HeroicCondensed-Regular': `${barlow}_400Regular.ttf`,
+  HeroicCondensed_RegularOblique: `${barlow}_400Regular_Italic.ttf`,
+  // A free font with the same dimensions, because Android has no Georgia.
+  Georgia: `${gelasio}/400Regular/Gelasio_400Regular.ttf`,
+  Georgia_bold: `${gelasio}/700Bold/Gelasio_700Bold.ttf`,
+  Georgia_Italic: `${gelasio}/400Regular_Italic/Gelasio_400Regular_Italic.ttf`,
+  Georgia_BoldItalic: `${gelasio}/700Bold_Italic/Gelasio_700Bold_Italic.ttf`,
+};
+
+/**
+ * React Native finds a typeface in this folder by its file name. If the app loaded the typefaces itself,
+ * it would first copy them, and a full phone would show other letters.
+ */
+const addTypefaces = (config: ExpoConfig) =>
+  withDangerousMod(config, [
+    'android',
+    (file) => {
+      const { platformProjectRoot, projectRoot } = file.modRequest;
+      const folder = join(platformProjectRoot, 'app/src/main/assets/fonts');
+      mkdirSync(folder, { recursive: true });
+      for (const [family, path] of Object.entries(typefaceFiles)) {
+        copyFileSync(join(projectRoot, path), join(folder, `${family}.ttf`));
+      }
+      return file;
+    },
+  ]);
+
 /** A release build for Android runs out of memory with the 2 GB and 512 MB of Expo's template. */
 const giveGradleMemory = (config: ExpoConfig) =>
   withGradleProperties(config, (file) => {
@@ -235,6 +277,7 @@ export function changeNativeProjects(
     removeOldLinks,
     keepWindow,
     changeAndroidTheme,
+    addTypefaces,
     giveGradleMemory,
     excludeModules(mayAskToTrack),
   ];
