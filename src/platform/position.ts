@@ -8,6 +8,7 @@ import {
   type LocationPermissionResponse,
 } from 'expo-location';
 
+import { keyValueStore } from './keyValueStore';
 import type { PhonePosition } from './position.types';
 
 const POSITION_TIMEOUT_MS = 15_000;
@@ -34,14 +35,23 @@ const quietly = { mayShowUserSettingsDialog: false };
 const isExact = ({ granted, android, ios }: LocationPermissionResponse) =>
   granted && (android?.accuracy === 'fine' || ios?.accuracy === 'full');
 
+/** Is stored if the visitor has closed the first question without an answer. */
+const CLOSED = 'positionQuestionClosed';
+
 /**
  * Asks only those who have not answered yet: on Android each request sends the app to the background
  * for a moment.
  */
 async function mayReadPosition() {
   const known = await getForegroundPermissionsAsync();
-  const isAnswered = known.granted || !known.canAskAgain;
-  return isExact(isAnswered ? known : await requestForegroundPermissionsAsync());
+  const mayAsk = known.canAskAgain || (await keyValueStore.getItem(CLOSED)) !== null;
+  if (known.granted || !mayAsk) return isExact(known);
+  const answer = await requestForegroundPermissionsAsync();
+  // After a first "no", Android lets the app ask once more. An iPhone never does, and shows nothing.
+  const isClosed = known.status === 'undetermined' && !answer.granted && !answer.canAskAgain;
+  if (isClosed) await keyValueStore.setItem(CLOSED, 'true');
+  else await keyValueStore.removeItem(CLOSED);
+  return isExact(answer);
 }
 
 export const position: PhonePosition = {
