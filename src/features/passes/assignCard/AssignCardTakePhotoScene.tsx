@@ -1,11 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/alerts/alerts';
-import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
-import { isIos } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { PhotoCamera } from '@/platform/photoCamera';
@@ -23,20 +21,10 @@ import { colors } from '@/ui/theme/colors';
 import { setAssignCardPhotoPath } from './assignCardSlice';
 import { AssignSheet } from './AssignSheet';
 
-/** Asks for the permissions when the screen opens. Undefined until the user has answered. */
-function useMayTakePhoto() {
-  const mayUseCamera = useCameraPermission();
-  // Only Android needs the storage permission: iOS asks when the picture is saved.
-  const [maySave, setMaySave] = useState<boolean | undefined>(isIos() || undefined);
-  useEffect(() => {
-    if (mayUseCamera && !isIos()) void requestWriteExternalStoragePermission().then(setMaySave);
-  }, [mayUseCamera]);
-  return mayUseCamera && maySave;
-}
-
 /** Takes the photo that park staff compare with the card holder. */
 export function AssignCardTakePhotoScene() {
-  const mayTake = useMayTakePhoto();
+  // The photo stays in the app's own folder, so it needs no other permission.
+  const mayTake = useCameraPermission();
   // Some phones cannot run two cameras at once.
   const isInFront = useIsFocused();
   const isAppActive = useIsAppActive();
