@@ -7,14 +7,15 @@ const { rides, games, settings } = persistentStorage;
 /** Rides and games arrive in one list and are stored in two. */
 export const ridesAndGames = {
   get: () => [...(rides.get() ?? []), ...(games.get() ?? [])],
-  set: (list: Ride[]) => {
-    rides.set(list.filter(({ isGame }) => !isGame));
-    games.set(list.filter(({ isGame }) => isGame));
-  },
+  save: (list: Ride[]) =>
+    Promise.all([
+      rides.save(list.filter(({ isGame }) => !isGame)),
+      games.save(list.filter(({ isGame }) => isGame)),
+    ]),
 };
 
 /** The settings arrive as a list with one record, and are stored once for both languages. */
 export const settingsRecord = {
   get: (): AppSettings[] => [settings.get() ?? {}],
-  set: ([first]: AppSettings[]) => first && settings.set(first),
+  save: async ([first]: AppSettings[]) => first && settings.save(first),
 };

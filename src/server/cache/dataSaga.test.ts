@@ -4,6 +4,7 @@ import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import { textSelector } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { beginRun } from '@/platform/perRun';
 
 import type { Mood } from '../../../park-server/moods';
@@ -122,6 +123,20 @@ test('a refresh of all lists counts as an update of the app, also if one must co
   jest.spyOn(Date, 'now').mockReturnValue(nextMonth);
   await app.run(dataSaga, { refresh: true });
   expect(storage.lastUpdatedApp.get()).toBe(nextMonth);
+});
+
+test('a list that does not fit on a full phone is loaded again at the next start', async () => {
+  const app = createTestApp();
+  const { setItem } = keyValueStore;
+  jest.spyOn(keyValueStore, 'setItem').mockImplementation(async (key, text) => {
+    if (key.startsWith('foods')) throw new Error('full');
+    await setItem(key, text);
+  });
+  await app.run(dataSaga);
+  expect(storage.foods.get()?.length).toBeGreaterThan(0);
+  expect(storage.lastUpdatedFood.get()).not.toBeNull();
+  expect(await keyValueStore.getItem(storage.lastUpdatedFood.getKey())).toBeNull();
+  expect(await keyValueStore.getItem(storage.lastUpdatedEvent.getKey())).not.toBeNull();
 });
 
 test('null empties the carousel', async () => {

@@ -10,7 +10,7 @@ import type { ListWire } from './pageWire';
 
 /** One list of the bulk data: where it is stored, how it is built and which slice gets it. */
 type ListRow<RecordWire, Item> = Partial<DataRules> & {
-  entry: { get: () => Item[] | null; set: (list: Item[]) => unknown };
+  entry: { get: () => Item[] | null; save: (list: Item[]) => Promise<unknown> };
   lastUpdated: DataRules['lastUpdated'];
   assemble: (answer: ListWire<RecordWire>, stored: Item[]) => Item[];
   /** Creates the action (or several) that puts the list into its slice. */
@@ -40,8 +40,15 @@ export function list<RecordWire, Item>(row: ListRow<RecordWire, Item>): ListType
     // Read, merge and store without a pause in between, because another run may update the same
     // list.
     const items = answer ? assemble(answer, entry.get() ?? []) : [];
-    if (items.length > 0 || !keepWhenEmpty) entry.set(items);
+    if (items.length > 0 || !keepWhenEmpty) entry.save(items).catch(forgetTime);
     return Date.now();
+  }
+
+  /** A full phone may have room for the time, but not for the list. Then the next start loads it. */
+  function forgetTime() {
+    const time = rules.lastUpdated.get();
+    rules.lastUpdated.set(null);
+    rules.lastUpdated.set(time, true);
   }
 
   function* setup() {
