@@ -7,11 +7,6 @@ export const sharedTexts = {
   EditCancelButton: 'Annuller',
   EditChangeButton: 'Ret',
 
-  DataLoaderMissingDataAlertTitle: 'Der mangler noget',
-  DataLoaderMissingDataAlertText:
-    'Vi kunne ikke hente det, appen skal bruge for at åbne. Tjek din internetforbindelse, og prøv igen.',
-  DataLoaderMissingDataAlertButtonOk: 'Prøv igen',
-
   ValidUntilDays: 'Gyldigt i {placeholder.days} dage endnu',
   ValidUntilTomorrow: 'Gyldigt til og med i morgen',
   ValidUntilToday: 'Udløber i dag',
