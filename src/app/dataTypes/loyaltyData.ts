@@ -1,4 +1,5 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { TimePeriod } from '@/core/time/dates';
 import { showLoyaltyData, storeLoyaltyData } from '@/features/zul/benefits/loyaltyRecord';
 import type { LoyaltyDataWire } from '@/features/zul/benefits/loyaltyWire';
 import { plainRules } from '@/server/cache/dataType';
@@ -20,6 +21,8 @@ function* setup() {
 export const loyaltyData = {
   ...plainRules,
   lastUpdated: lastUpdatedZulBenefits,
+  // A benefit may be there again, or be used on another phone.
+  timeToLoadInBackground: (): TimePeriod => ({ type: 'minute', quantity: 15 }),
   loggedInOnly: true,
   hasZulOnly: true,
   loadOnStartup: true,
