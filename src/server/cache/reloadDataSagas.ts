@@ -9,7 +9,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { dataSaga, resetDataSagas, type DataRunFlags } from './dataSaga';
 import type { loadListRequest, ReloadAction, ReloadActionTypes } from './reloadActions';
 
-const { lastUpdatedProfile, lastUpdatedZulBenefits, reloadOnStartup } = persistentStorage;
+const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
 
 /** A reload often follows a change, which the server needs a moment to process. */
 const SERVER_DELAY_MS = 1000;
@@ -27,7 +27,6 @@ function* reloadAll(inFull: boolean) {
   // The events come first, because while `reloadOnStartup` is set, each request brings all lists.
   yield* fork(() => resetDataSagas(['events'], { events: true }));
   reloadOnStartup.set(inFull);
-  lastUpdatedZulBenefits.delete();
   try {
     yield* all([resetDataSagas(['main'], { all: true }), resetDataSagas(['loyalty'])]);
   } finally {
