@@ -36,7 +36,7 @@ export const KillSwitchScene = memo(function KillSwitchScene() {
       const isListed = persistentStorage.killedVersions
         .get()
         ?.includes(getAppVersionNoBuildNumber());
-      dispatch(isListed ? reloadActions.reloadData(false) : startupRequest());
+      dispatch(isListed ? reloadActions.reloadSettings(false) : startupRequest());
     }, CHECK_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [closed, dispatch]);

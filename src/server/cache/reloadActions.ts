@@ -8,6 +8,7 @@ export const ReloadActionTypes = {
   RELOAD_SHOP_DATA: 'RELOAD_SHOP_DATA',
   RELOAD_EVENTS_DATA: 'RELOAD_EVENTS_DATA',
   RELOAD_FORM_DATA: 'RELOAD_FORM_DATA',
+  RELOAD_SETTINGS: 'RELOAD_SETTINGS',
 } as const;
 
 const reload =
@@ -23,6 +24,7 @@ export const reloadActions = {
   reloadShop: reload('RELOAD_SHOP_DATA'),
   reloadEvents: reload('RELOAD_EVENTS_DATA'),
   reloadForms: reload('RELOAD_FORM_DATA'),
+  reloadSettings: reload('RELOAD_SETTINGS'),
   /** Shows the busy overlay. */
   reloadProfile: { type: ReloadActionTypes.RELOAD_PROFILE_DATA },
   reloadProfileQuietly: { type: ReloadActionTypes.RELOAD_PROFILE_DATA, withSpinner: false },

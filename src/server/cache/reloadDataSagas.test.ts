@@ -48,7 +48,7 @@ test('a reload of everything brings each list once, and also new events', async 
   expect(store.getState().event.events).toEqual([]);
 });
 
-test('the front page gets new content in the background, but no lists that have not changed', async () => {
+test('the front page gets new content in the background, but of the old lists only the settings', async () => {
   const { store, park, loadData } = createTestApp();
   await loadData();
   await advanceClock(MINUTE);
@@ -59,7 +59,8 @@ test('the front page gets new content in the background, but no lists that have 
   await advanceClock(5000);
   expect(read.mock.results.map(({ value }) => Object.keys(value as object))).toEqual([
     ['events'],
-    ['food', 'events'],
+    ['food'],
+    ['settings', 'frontpageDiamonds'],
   ]);
   expect(store.getState().event.events).toEqual([]);
   expect(persistentStorage.foods.get()).toEqual([]);

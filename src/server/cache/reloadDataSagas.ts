@@ -9,7 +9,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { dataSaga, resetDataSagas, type DataRunFlags } from './dataSaga';
 import type { loadListRequest, ReloadAction, ReloadActionTypes } from './reloadActions';
 
-const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
+const { lastUpdatedProfile, lastUpdatedSettingsData, reloadOnStartup } = persistentStorage;
 
 /** A reload often follows a change, which the server needs a moment to process. */
 const SERVER_DELAY_MS = 1000;
@@ -19,6 +19,9 @@ function* reloadArea(flags: DataRunFlags) {
   yield* call(dataSaga, flags);
 }
 
+/** The server may close this version of the app, or open it again, without a change of the settings. */
+const askForSettingsInFull = () => lastUpdatedSettingsData.set(null);
+
 /**
  * The park's lists and the visitor's benefits. Separate reloads would each end with a vibration. In the
  * background, only the lists that have changed are sent.
@@ -27,12 +30,20 @@ function* reloadAll(inFull: boolean) {
   // The events come first, because while `reloadOnStartup` is set, each request brings all lists.
   yield* fork(() => resetDataSagas(['events'], { events: true }));
   reloadOnStartup.set(inFull);
+  askForSettingsInFull();
   try {
     yield* all([resetDataSagas(['main'], { all: true }), resetDataSagas(['loyalty'])]);
   } finally {
     // Also after an error: the next load must not fetch everything again.
     reloadOnStartup.set(false);
   }
+}
+
+function* reloadSettings() {
+  askForSettingsInFull();
+  yield* call(dataSaga, { settings: true, refresh: true });
+  // Also after an error: the next load must not fetch everything.
+  reloadOnStartup.set(false);
 }
 
 function* reloadProfile() {
@@ -99,6 +110,7 @@ export const reloadDataSagas: SagaGroup = () => [
       shopUpsellRules: true,
     }),
   ),
+  watch('RELOAD_SETTINGS', 'settings', reloadSettings),
   watch('RELOAD_EVENTS_DATA', 'events data', area({ events: true })),
   watch('RELOAD_FORM_DATA', 'forms', area({ inputs: true, refresh: true })),
   takeEvery('LOAD_LIST_REQUEST', loadList),
