@@ -6,6 +6,9 @@ import { secureAddress } from './secureAddress';
 
 const SCHEME = 'file://';
 
+/** Enough for a film. */
+const MIN_FREE_BYTES = 50 * 1024 * 1024;
+
 const plain = (uri: string) => uri.replace(SCHEME, '');
 const fileAt = (path: string) => new File(SCHEME + plain(path));
 
@@ -28,6 +31,7 @@ async function deleteFolder(name: string) {
 
 export const files: Files = {
   deleteFolder,
+  isPhoneFull: () => Paths.availableDiskSpace < MIN_FREE_BYTES,
   fileExists: async (path) => fileAt(path).exists,
   getLocalDocumentPath,
   readFileToBase64: async (uri, mime) => `data:${mime};base64,${await fileAt(uri).base64()}`,

@@ -2,6 +2,8 @@
 export type Files = {
   /** Deletes a folder in the app's folder, if there is one. Its name begins with "/". */
   deleteFolder: (name: string) => Promise<void>;
+  /** The phone has hardly any space left for new files. */
+  isPhoneFull: () => boolean;
   fileExists: (path: string) => Promise<boolean>;
   /** The folder's path followed by the name, which begins with "/". */
   getLocalDocumentPath: (name: string) => string;

@@ -24,6 +24,7 @@ const browserFiles: Files = {
   deleteFolder: async (name) => {
     for (const path of files.keys()) if (path.startsWith(`${name}/`)) files.delete(path);
   },
+  isPhoneFull: () => false,
   fileExists: async (path) => files.has(path),
   getLocalDocumentPath: (name) => name,
   readFileToBase64: async (uri, mime) =>

@@ -356,6 +356,7 @@ const ownTexts = {
   AllowNews_Zul: 'Dit årskort giver dig Zul. Sig først ja til nyheder fra Velora.',
   AllowNews_ZulButton: 'Vælg nyheder',
   ZulNotLoaded: 'Dine fordele er ikke hentet endnu.',
+  PhoneFull: 'Der er ikke plads på din telefon. Slet noget, og prøv igen.',
   RidePhotosNotLoaded: 'Dine turfotos er ikke hentet endnu.',
   FAILED_TO_LOAD_TITLE: 'Vi kunne ikke hente det hele',
   FAILED_TO_LOAD_TEXT: 'Tjek din internetforbindelse, og prøv igen.',

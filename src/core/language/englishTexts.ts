@@ -356,6 +356,7 @@ const ownTexts = {
   AllowNews_Zul: 'Your season card gives you Zul. First say yes to news from Velora.',
   AllowNews_ZulButton: 'Choose news',
   ZulNotLoaded: 'Your benefits haven’t loaded yet.',
+  PhoneFull: 'There’s no space left on your phone. Delete something, and try again.',
   RidePhotosNotLoaded: 'Your ride photos haven’t loaded yet.',
   FAILED_TO_LOAD_TITLE: 'We couldn’t load everything',
   FAILED_TO_LOAD_TEXT: 'Check your connection and try again.',

@@ -6,6 +6,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, HOUR } from '@/core/time/durations';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { navigationService } from '@/navigation/navigationService';
+import { files } from '@/platform/files';
 
 import type { Mood } from '../../../park-server/moods';
 import { parkDay, parkTime } from '../../../park-server/parkTime';
@@ -213,6 +214,14 @@ test('photos are reloaded every 15 minutes, and removed when they expire or at l
   }
   expect(seenRidePhotoInstructions.get()).toBeFalsy();
   expect(await isOnPhone(shared)).toBe(false);
+});
+
+test('a visitor with a full phone reads why a photo cannot be saved', async () => {
+  const { run, alert } = await openAs('signe');
+  jest.spyOn(files, 'saveFileToPath').mockRejectedValue(new Error('No space left on device'));
+  jest.spyOn(files, 'isPhoneFull').mockReturnValue(true);
+  await run(fetchRideMedia, { imgUrl: '/a.jpg', imageCode: 'SIGNE-1', isVideo: false });
+  expect(alert()).toBe(danishTexts.PhoneFull);
 });
 
 test('saved photos are shown before the server answers', async () => {

@@ -1,3 +1,4 @@
+import { act } from '@testing-library/react';
 import type { ReactElement } from 'react';
 
 import { createTestApp } from '@/app/testApp';
@@ -9,6 +10,7 @@ import { assembleOpeningHours } from '@/features/park/openingHours/assembleOpeni
 import { setOpeningHours } from '@/features/park/openingHours/openingHoursSlice';
 import { useRideHours } from '@/features/park/openingHours/useRideHours';
 import type { Ride } from '@/features/park/places/assembleRides';
+import { appStateService } from '@/platform/appStateService';
 
 import { OpeningHours } from './OpeningHours';
 
@@ -52,13 +54,24 @@ test.each([
   expect(app.render(<OpeningHours />).container.textContent).toBe(text);
 });
 
-test('an app that stays open shows the next day’s hours after midnight', async () => {
+test.each([
+  ['stays open', (app: ReturnType<typeof createTestApp>) => app.advance(HOUR)],
+  [
+    'returns from the background',
+    async () => {
+      appStateService.handleAppStateChange('background');
+      // Phones stop the timers of an app in the background.
+      jest.setSystemTime(Date.now() + HOUR);
+      await act(async () => appStateService.handleAppStateChange('active'));
+    },
+  ],
+])('an app that %s shows the next day’s hours after midnight', async (_, pass) => {
   const app = createTestApp({ labels });
   const days = [day('2026-06-13'), day('2026-06-14', { UntilHour: 20 })];
   app.store.dispatch(setOpeningHours(assembleOpeningHours({ Data: days, LastUpdatedUtc: '' })));
   const { container } = app.render(<OpeningHours />);
   expect(container.textContent).toBe('ÅBENT102230');
-  await app.advance(HOUR);
+  await pass(app);
   expect(container.textContent).toBe('ÅBENT102030');
 });
 

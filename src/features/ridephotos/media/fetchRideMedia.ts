@@ -1,5 +1,6 @@
 import { call, delay } from 'typed-redux-saga';
 
+import { showAlert } from '@/core/alerts/alerts';
 import { SECOND } from '@/core/time/durations';
 import { files } from '@/platform/files';
 import { alertServerError } from '@/server/requests/requestFailures';
@@ -35,6 +36,7 @@ export function* fetchRideMedia(media: RideMedia, isStillOpen: () => boolean) {
     console.log('Downloading a ride photo', error);
     // The visitor may be showing a ticket now.
     while (!isStillOpen()) yield* delay(SECOND);
+    if (files.isPhoneFull()) return void showAlert({ text: 'PhoneFull' });
     const hasAnswer = String(error).includes('response has status');
     yield* call(alertServerError, hasAnswer ? '' : NO_CONNECTION);
   }
