@@ -551,8 +551,8 @@ export const danishLabels = {
   AppRidePhotoVideoShareTitle: 'Del turvideo',
   AppRidePhotoVideoShareMessage: 'Se mig i Velora!',
 
-  TourPassUpgradeScanner: 'Scan turpas',
-  TourPassUpgradeOnboardingText: 'Du finder koden på dit turpas.',
+  TourPassUpgradeScanner: 'Scan dit armbånd',
+  TourPassUpgradeOnboardingText: 'Har du byttet dit turpas til et armbånd, står koden på det.',
   TourPassUpgradeScannerMessage: 'Hold kameraet hen over koden.',
   TourPassUpgradeSceneTitle: 'Få mere med i turpasset',
   TourPassUpgradeLabel: 'Pris',

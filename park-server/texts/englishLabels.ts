@@ -558,8 +558,9 @@ export const englishLabels = {
   AppRidePhotoVideoShareTitle: 'Share ride video',
   AppRidePhotoVideoShareMessage: 'Here I am at Velora!',
 
-  TourPassUpgradeScanner: 'Scan ride pass',
-  TourPassUpgradeOnboardingText: 'You’ll find the code on your ride pass.',
+  TourPassUpgradeScanner: 'Scan your wristband',
+  TourPassUpgradeOnboardingText:
+    'If you’ve traded your ride pass for a wristband, the code is on it.',
   TourPassUpgradeScannerMessage: 'Hold the camera over the code.',
   TourPassUpgradeSceneTitle: 'Get more with your ride pass',
   TourPassUpgradeLabel: 'Price',

@@ -1,20 +1,18 @@
-import { useAppDispatch } from '@/core/store/hooks';
 import type { TicketItem } from '@/features/passes/carousel/carouselItems';
 import { UpgradeButton } from '@/features/passes/carousel/UpgradeButton';
-import { appLinkRequest } from '@/navigation/links/linkActions';
-import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+
+import { useOpenUpgrades } from './useOpenUpgrades';
 
 const UPGRADE = 'HQF3 Upgrade Varira';
 
-/** Upgrades a tour pass. The user scans the pass on the next screen. */
+/** Upgrades a tour pass. */
 export function UpgradeTourpassButton({ item }: { item: TicketItem }) {
-  const dispatch = useAppDispatch();
-  const scene = mitVeloraScenes.getTourpassUpgradeScanScene();
+  const openUpgrades = useOpenUpgrades(item.visualId);
   return (
     <UpgradeButton
       from={item.title ?? ''}
       upgradeInfo={UPGRADE}
-      onPress={() => dispatch(appLinkRequest(scene, UPGRADE))}
+      onPress={() => openUpgrades(UPGRADE)}
     />
   );
 }

@@ -1,8 +1,10 @@
-import { screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
+
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 import { CategoryContentTicketsAndTourpass } from './CategoryContentTicketsAndTourpass';
 
@@ -30,6 +32,21 @@ test('a link to an empty ticket group shows the first group with tickets', async
   ]);
   screen.getByLabelText('Turpas, 3113');
   expect(onSectionShown).toHaveBeenCalledTimes(1);
+});
+
+test('a ride pass in the account is upgraded without a scan', async () => {
+  const { render, loadData, logIn, opened, requests } = createTestApp({ labels: danishLabels });
+  await loadData();
+  await logIn('signe');
+  render(
+    <CategoryContentTicketsAndTourpass onSectionShown={jest.fn()} sectionToShowId="tourpass" />,
+  );
+  await advanceClock(1000);
+  fireEvent.click(screen.getByText('Opgrader turpas'));
+  await advanceClock(1000);
+  const visualId = '300700003113';
+  expect(opened).toEqual([{ name: 'TOURPASS_UPGRADE_SCENE', params: { visualId } }]);
+  expect(requests('GetApplicableEntitlementOptions')).toBe(1);
 });
 
 test.each([
