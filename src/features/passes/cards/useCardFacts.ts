@@ -34,13 +34,6 @@ const noEntitlements: string[] = [];
 export const useEntitlementTitle = ({ appliedEntitlements }: SourcePass): string | undefined =>
   useEqualSelector(productsSelector.getEntitlementTitle(appliedEntitlements ?? noEntitlements))[0];
 
-/** Offers shown on the front of the card. A failed payment is shown on the details page only. */
-const offersOnFront: readonly number[] = [
-  MembershipNBASale.UpgradeSubscriptionOffer,
-  MembershipNBASale.UpgradeGiftcardOffer,
-  MembershipNBASale.AddSubscriptionPayment,
-];
-
 /** The texts on the front of a card. */
 export function useCardFacts({ isMitVelora, isExpired, pass }: CardCarouselItem) {
   const getText = useGetText();
@@ -52,9 +45,7 @@ export function useCardFacts({ isMitVelora, isExpired, pass }: CardCarouselItem)
     undefined;
 
   const sale = details?.recommendedActionSale ?? MembershipNBASale.Undefined;
-  const offerId = offersOnFront.includes(sale)
-    ? RecommendedActionsConfigSale[sale]?.titleLabelId
-    : undefined;
+  const offerId = RecommendedActionsConfigSale[sale]?.titleLabelId;
 
   const waiting = RecommendedActionsConfigCardInfo[MembershipNBACardInfo.WaitUntilValid];
   const validFrom =

@@ -1,5 +1,6 @@
 import { call } from 'typed-redux-saga';
 
+import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { loadRecord } from '@/server/requests/serverRecord';
 import { explainFailure } from '@/server/requests/serverRequests';
 
@@ -11,5 +12,8 @@ import { rideTicketRecord } from './rideTicketRecord';
  */
 export function* fetchRideTicket(visualId: string) {
   const answer = yield* call(loadRecord, rideTicketRecord(visualId));
-  if (!answer.ok && answer.why === 'refused') yield* call(explainFailure, answer);
+  if (answer.ok || answer.why !== 'refused') return;
+  yield* call(explainFailure, answer);
+  // The ticket may have left the account. Then its page must not offer to use it.
+  yield* call(loadProfile);
 }

@@ -49,7 +49,7 @@ export const TicketItem = memo(function TicketItem({
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const about = useTicketPage(opened);
-  const { ticket, product, isForRide, isSwiped, isUsed, usedAt, hasExpired } = about;
+  const { ticket, product, isForRide, isSwiped, hasSwipe, isUsed, usedAt, hasExpired } = about;
   const { visualId } = ticket;
   const { page, sharing, share } = useShareTicket(ticket.title);
   const [isCovered, setCovered] = useState(false);
@@ -71,7 +71,7 @@ export const TicketItem = memo(function TicketItem({
 
   const mayShare = !isSwiped && !isUsed && !letsInAgain(ticket) && Boolean(ticket.imageUrl);
   const isSpent = isUsed && isForRide;
-  const below = isSwiped ? barHeight(hasExpired) : 0;
+  const below = hasSwipe ? barHeight(hasExpired) : 0;
   return (
     <View style={styles.page}>
       <View
@@ -146,7 +146,7 @@ export const TicketItem = memo(function TicketItem({
           />
         )}
       </View>
-      {isSwiped && (
+      {hasSwipe && (
         <SwipeRideTicketsUISlider
           visualId={visualId}
           ticketUsed={isUsed}

@@ -1,20 +1,15 @@
 import { useLanguage } from '@/core/language/languageService';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { isPastDay } from '@/core/time/dates';
 import { formatTicketDate } from '@/core/time/formatTicketDate';
 import { useMinute } from '@/core/time/useMinute';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
 import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
 import { useTicket } from '@/features/passes/tickets/useTicket';
 import { isTicketUsed } from '@/features/passes/tickets/useTicketFacts';
-
-/** True from the midnight after `time`, in the phone's time zone. */
-function isDayOver(time: number) {
-  const nextDay = new Date(time);
-  nextDay.setHours(24, 0, 0, 0);
-  return Date.now() >= nextDay.getTime();
-}
 
 const noUpgrades: string[] = [];
 const valid = { da: 'Gyldig:', en: 'Valid:' };
@@ -35,15 +30,20 @@ export function useTicketPage(opened: ProfileTicket) {
   const [upgrade] = useEqualSelector(productsSelector.getEntitlementTitle(upgrades));
 
   const isSwiped = useAppSelector(isTicketSwiped(ticket));
+  const isHeld = useAppSelector((state) =>
+    mitVeloraSelector.tickets(state)?.some((held) => held.visualId === visualId),
+  );
   return {
     ticket,
     product,
     isForRide: Boolean(product?.rideId),
     isSwiped,
+    /** False if the ticket has left the account unused. */
+    hasSwipe: isSwiped && (isHeld || isUsed),
     isUsed,
     usedAt,
     /** False only on the day of use, while staff may want to see when the ticket was used. */
-    hasExpired: !(isSwiped && isUsed && usedAt && !isDayOver(usedAt)),
+    hasExpired: !(isSwiped && isUsed && usedAt && !isPastDay(usedAt)),
     upgrade,
     title: product?.title || ticket.title,
     validity: ticket.validFor
