@@ -5,6 +5,7 @@ import Animated, { FadeOutRight, FlipInYLeft } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getDeviceHeight, smallDevice } from '@/core/config/buildConfig';
+import type { AppState } from '@/core/store/appState';
 import { useAppSelector } from '@/core/store/hooks';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { FinalizeProfileGate } from '@/features/member/gates/FinalizeProfileGate';
@@ -65,14 +66,23 @@ export function MitVeloraScene({ route }: Props) {
   );
 }
 
+/** At the gate, a member without season cards needs the tickets. Undefined until the account is known. */
+function findFirstCategory(state: AppState): HubCategoryKey | undefined {
+  if (!mitVeloraSelector.profile(state)) return undefined;
+  const hasOnlyTickets =
+    !mitVeloraSelector.passes(state)?.length && Boolean(mitVeloraSelector.tickets(state)?.length);
+  return hasOnlyTickets ? 'TicketsAndTourpass' : 'VeloraCards';
+}
+
 /** The selected category, and the section that a link wants to open. */
 function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId']) {
   const navigation = useNavigation<{ setParams: (params: Props['route']['params']) => void }>();
   const isFocused = useIsFocused();
   // Taken from the link at once: after a purchase, a ticket may cover this screen before it is ready.
-  const [category, setCategory] = useState<HubCategoryKey>(
-    () => findHubCategory(sectionToShowId ?? '') ?? 'VeloraCards',
-  );
+  const [category, setCategory] = useState(() => findHubCategory(sectionToShowId ?? ''));
+  const firstCategory = useAppSelector(findFirstCategory);
+  // Only once: the page must not change when the member gets a card later.
+  if (!category && firstCategory) setCategory(firstCategory);
   const onSectionShown = useCallback(
     () => navigation.setParams({ jumpToSectionId: undefined }),
     [navigation],
@@ -92,7 +102,7 @@ function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId'
     // For a single section, the category's content calls this. It lets the same link work again.
     if (isWholeCategory(sectionToShowId)) onSectionShown();
   }, [isFocused, onSectionShown, sectionToShowId]);
-  return { category, setCategory, sectionToShowId, onSectionShown };
+  return { category: category ?? 'VeloraCards', setCategory, sectionToShowId, onSectionShown };
 }
 
 function Visitor() {

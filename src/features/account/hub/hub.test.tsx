@@ -39,6 +39,16 @@ test('a link opens its section once; later the hub keeps the last selected categ
   expect(chosen('tab', 'Billetter')).toBe('true');
 });
 
+test('who has only tickets sees them first, also when a card arrives', async () => {
+  const { store, send, open } = await openAsSigne();
+  const profile = mitVeloraSelector.profile(store.getState())!;
+  await send(setProfile({ ...profile, passes: [] }));
+  await open('MIT_VELORA_SCENE');
+  expect(chosen('tab', 'Billetter')).toBe('true');
+  await send(setProfile(profile));
+  expect(chosen('tab', 'Billetter')).toBe('true');
+});
+
 test('a link to new cards waits until the account has arrived', async () => {
   const { store, send } = await openAsSigne();
   const profile = mitVeloraSelector.profile(store.getState())!;
