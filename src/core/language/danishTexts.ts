@@ -431,6 +431,7 @@ const ownTexts = {
   MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
   MovePassesButtonMove: 'Flyt kortene',
   MovePassesButtonKeep: 'Behold dem her',
+  RidePhotoLocked: 'Du kan gemme det, hvis dit turpas den dag har turfotos med.',
   CardRemovalNumber: 'Vil du have det tilbage, skal du bruge kortets nummer: {placeholder.number}',
   ShareTicketFailed: 'Billetten blev ikke delt. Tag et skærmbillede, og send det i stedet.',
   TourPassNoUpgrades: 'Der er ikke mere at føje til det her turpas.',

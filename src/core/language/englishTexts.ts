@@ -430,6 +430,7 @@ const ownTexts = {
   MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
   MovePassesButtonMove: 'Move the cards',
   MovePassesButtonKeep: 'Keep them here',
+  RidePhotoLocked: 'You can save it if your ride pass for that day includes ride photos.',
   CardRemovalNumber: 'To get it back, you need the card’s number: {placeholder.number}',
   ShareTicketFailed: 'Your ticket wasn’t shared. Take a screenshot and send that instead.',
   TourPassNoUpgrades: 'There’s nothing more to add to this ride pass.',

@@ -281,7 +281,7 @@ test.each([
   [36, 2, 2],
   [24, 1, 2],
   [23, 1, 1],
-  [11, 0, 1],
+  [11, 1, 1],
   [-60, 0, 0],
 ])('%s hours before its end a photo has %s days on the tab and %s in full', (hours, tab, full) => {
   const photo = { validUntil: Date.now() + hours * HOUR };

@@ -37,14 +37,18 @@ export function getDaysToSave({ validUntil = 0 }: Pick<RidePhoto, 'validUntil'>)
   return validUntil < now ? 0 : daysBetween(now, validUntil) + 1;
 }
 
-/** Rounded number of days for the countdown above the photos. Undefined without an end date. */
+/** Days for the countdown above the photos, rounded up. Undefined without an end date. */
 export const getRoundedDaysLeft = (photo: Pick<RidePhoto, 'validUntil'> | undefined) =>
   photo?.validUntil === undefined
     ? undefined
-    : Math.max(0, Math.round((photo.validUntil - Date.now()) / DAY));
+    : Math.max(0, Math.ceil((photo.validUntil - Date.now()) / DAY));
 
 /** The saved photos that have not expired. A photo without an end date stays. */
 export const getRidePhotos = (): RidePhoto[] =>
   (persistentStorage.ridePhotos.get() ?? []).filter(
     ({ validUntil }) => validUntil === undefined || validUntil > Date.now(),
   );
+
+/** How many photos the member can only see with a watermark. */
+export const countLockedPhotos = () =>
+  getRidePhotos().filter(({ downloadUrl }) => !downloadUrl).length;

@@ -8,6 +8,7 @@ import { nativeDriver } from '@/platform/nativeDriver';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
 import { PhotoButtons } from './PhotoButtons';
@@ -42,7 +43,10 @@ export const PhotoItem = memo(function PhotoItem({ photo, isFront }: Props) {
         {...outOfReach}
         style={[styles.row, !isFront && styles.outOfReach, { opacity: useFade(isFront) }]}
       >
-        <PhotoFacts photo={photo} style={styles.facts} />
+        <View style={styles.facts}>
+          <PhotoFacts photo={photo} />
+          {!downloadUrl && <TextPlain size="tiny" textId="RidePhotoLocked" />}
+        </View>
         {downloadUrl && <PhotoButtons photo={photo} />}
       </Animated.View>
     </View>

@@ -2,9 +2,10 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { refreshRidePhotos } from '@/features/ridephotos/photos/refreshRidePhotos';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
-import { createBasketItem } from '@/features/shop/basket/basketItem';
+import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import { buy, openShop, purchases } from '@/features/shop/purchase/testPurchases';
+import { buy, openShop, purchases, type ShopApp } from '@/features/shop/purchase/testPurchases';
+import { navigationService } from '@/navigation/navigationService';
 
 import { contentId } from '../../../../park-server/content/contentId';
 
@@ -15,7 +16,17 @@ jest.setTimeout(60_000);
 
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 
-test('buying ride photos for a tour pass unlocks them, also if the first request fails', async () => {
+const withNewPass = async ({ send }: ShopApp) => {
+  const productId = contentId('tour-pass-photo');
+  const basketItem = newBasketItem({ productId, quantity: 1 });
+  await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+  navigationService.navigate('APP_SHOP_BASKET_SCENE');
+};
+
+test.each([
+  ['for a tour pass', purchases['a better tour pass'].choose],
+  ['with a new one', withNewPass],
+])('ride photos bought %s are unlocked, also if the first request fails', async (_, choose) => {
   const app = await openShop();
   await app.logIn('signe');
   await app.run(refreshRidePhotos);
@@ -25,7 +36,7 @@ test('buying ride photos for a tour pass unlocks them, also if the first request
       .flatMap(({ imageCode, downloadUrl }) => (downloadUrl ? [] : imageCode));
   expect(locked()).toEqual(['SIGNE-4', 'SIGNE-3']);
 
-  await purchases['a better tour pass'].choose(app);
+  await choose(app);
   app.park.moods.add({ path: 'GetRidePhotoData', drop: true, times: 1 });
   await buy(app, 'signe@velora.test', 'saved card');
   await advanceClock(5000);
