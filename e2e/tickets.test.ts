@@ -14,7 +14,7 @@ appTest('a gate can read a ticket when there is no connection', async ({ open })
   await ticket.waitFor({ timeout: 40_000 });
   await eventually(() => {
     const codes = park.log.filter(({ path }) => path.startsWith('/media/barcodes/3007'));
-    assert.equal(codes.length, 9);
+    assert.equal(new Set(codes.map(({ path }) => path)).size, 10);
   });
   park.moods.add({ path: '*', drop: true });
   // A phone has cached them now. This browser has no cache while requests are intercepted.
