@@ -158,10 +158,13 @@ test.each([
 
 test('an invalid form is not sent, and the first invalid field gets the focus', async () => {
   const { send } = openForm();
+  const say = jest.spyOn(speech, 'say').mockClear();
   await press();
   expect(send).not.toHaveBeenCalled();
   expect(document.activeElement).toBe(screen.getByLabelText('E-mail'));
   expect(message()).toBe('Skriv din e-mail');
+  await press();
+  expect(say.mock.calls.flat()).toEqual(['Skriv din e-mail', 'Skriv din e-mail']);
 });
 
 test('a form is not sent before its fields are there, and says so', async () => {
