@@ -434,6 +434,7 @@ const ownTexts = {
   RidePhotoLocked: 'Du kan gemme det, hvis dit turpas den dag har turfotos med.',
   CardRemovalNumber: 'Vil du have det tilbage, skal du bruge kortets nummer: {placeholder.number}',
   ShareTicketFailed: 'Billetten blev ikke delt. Tag et skærmbillede, og send det i stedet.',
+  NoWristbandCode: 'Det er ikke koden på et armbånd. Prøv en anden.',
   TourPassNoUpgrades: 'Der er ikke mere at føje til det her turpas.',
 
   RestaurantPriceLevel: 'Prisniveau',

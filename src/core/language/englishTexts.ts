@@ -433,6 +433,7 @@ const ownTexts = {
   RidePhotoLocked: 'You can save it if your ride pass for that day includes ride photos.',
   CardRemovalNumber: 'To get it back, you need the card’s number: {placeholder.number}',
   ShareTicketFailed: 'Your ticket wasn’t shared. Take a screenshot and send that instead.',
+  NoWristbandCode: 'That isn’t the code on a wristband. Try another.',
   TourPassNoUpgrades: 'There’s nothing more to add to this ride pass.',
 
   RestaurantPriceLevel: 'Price level',

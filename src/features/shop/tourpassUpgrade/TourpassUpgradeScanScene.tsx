@@ -19,14 +19,14 @@ export function TourpassUpgradeScanScene() {
 
 function PassScanner() {
   const getText = useGetText();
-  const { scan, test, isRefused } = useUpgradeScan();
+  const { scan, test, refusalId } = useUpgradeScan();
   return (
     <CameraGate refusedId="TourPassScanCameraPermissionError" onTest={test}>
       <QrScanner
-        qrLegit={!isRefused}
+        qrLegit={!refusalId}
         titleId="TourPassUpgradeScanner"
         descriptionId="TourPassUpgradeOnboardingText"
-        qrMessage={getText(isRefused ? 'TourPassNoUpgrades' : 'TourPassUpgradeScannerMessage')}
+        qrMessage={getText(refusalId ?? 'TourPassUpgradeScannerMessage')}
         onQr={scan}
         onTestQr={test}
       />

@@ -38,6 +38,7 @@ test('a pass without upgrades, or without an answer, leaves the scanner ready fo
 
   await type(UPGRADABLE.slice(1));
   expect(asked()).toBe(0);
+  expect(screen.queryByText(danishTexts.NoWristbandCode)).not.toBeNull();
   await type(COMPLETE);
   expect(screen.queryByText(danishTexts.TourPassNoUpgrades)).not.toBeNull();
   park.moods.add({ path: 'GetApplicableEntitlementOptions', drop: true, times: 1 });

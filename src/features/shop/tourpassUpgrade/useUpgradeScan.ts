@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
 import { isDev } from '@/core/config/buildConfig';
+import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -17,7 +18,7 @@ import { UPGRADE_INFO } from './upgradeInfo';
 
 const PASS_NUMBER_LENGTH = 18;
 const SCAN_PAUSE_MS = 5000;
-/** How long the scanner says that a pass has no upgrades. */
+/** How long the scanner says why it refuses a code. */
 const REFUSAL_SHOWN_MS = 3000;
 /** A tap on the camera picture scans this code in a development build. */
 const TEST_CODE = '300700003113000018';
@@ -27,7 +28,7 @@ export function useUpgradeScan() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [code, setCode] = useState('');
-  const [isRefused, setIsRefused] = useState(false);
+  const [refusalId, setRefusalId] = useState<TextId>();
   const lastScan = useRef(-SCAN_PAUSE_MS);
   const isBusy = useRef(false);
   const options = useAppSelector(tourpassUpgradeSelector.getAnswer(code));
@@ -44,7 +45,7 @@ export function useUpgradeScan() {
     if (!isBusy.current || !options) return;
     isBusy.current = false;
     if (options.length === 0) {
-      setIsRefused(true);
+      setRefusalId('TourPassNoUpgrades');
       return;
     }
     trackingServices.trackQRScanHQF3();
@@ -52,13 +53,14 @@ export function useUpgradeScan() {
   }, [code, dispatch, options]);
 
   useEffect(() => {
-    if (!isRefused) return;
-    const timer = setTimeout(() => setIsRefused(false), REFUSAL_SHOWN_MS);
+    if (!refusalId) return;
+    const timer = setTimeout(() => setRefusalId(undefined), REFUSAL_SHOWN_MS);
     return () => clearTimeout(timer);
-  }, [isRefused]);
+  }, [refusalId]);
 
   const scan = (scanned: string) => {
-    if (scanned.length !== PASS_NUMBER_LENGTH || isBusy.current) return;
+    if (isBusy.current) return;
+    if (scanned.length !== PASS_NUMBER_LENGTH) return setRefusalId('NoWristbandCode');
     if (Date.now() - lastScan.current < SCAN_PAUSE_MS) return;
     lastScan.current = Date.now();
     isBusy.current = true;
@@ -71,5 +73,5 @@ export function useUpgradeScan() {
   const test = (typed = TEST_CODE) => {
     if (isDev()) scan(typed);
   };
-  return { scan, test, isRefused };
+  return { scan, test, refusalId };
 }
