@@ -28,17 +28,18 @@ test('a pass without upgrades, or without an answer, leaves the scanner ready fo
   await logIn('signe');
   render(<TourpassUpgradeScanScene />);
   await advanceClock(100);
-  const type = async (code: string) => {
+  const type = async (code: string, wait?: number) => {
     const box = screen.getByLabelText('Test code');
     fireEvent.change(box, { target: { value: code } });
     fireEvent.keyDown(box, { key: 'Enter' });
-    await advanceClock();
+    await advanceClock(wait);
   };
   const asked = () => requests('GetApplicableEntitlementOptions');
 
-  await type(UPGRADABLE.slice(1));
+  await type(UPGRADABLE.slice(1), 1000);
   expect(asked()).toBe(0);
   expect(screen.queryByText(danishTexts.NoWristbandCode)).not.toBeNull();
+  await advanceClock();
   await type(COMPLETE);
   expect(screen.queryByText(danishTexts.TourPassNoUpgrades)).not.toBeNull();
   park.moods.add({ path: 'GetApplicableEntitlementOptions', drop: true, times: 1 });
