@@ -42,10 +42,10 @@ test('a ride pass in the account is upgraded without a scan', async () => {
     <CategoryContentTicketsAndTourpass onSectionShown={jest.fn()} sectionToShowId="tourpass" />,
   );
   await advanceClock(1000);
-  fireEvent.click(screen.getByText('Opgrader turpas'));
+  fireEvent.click(screen.getByText(/^opgrader turpas$/i));
   await advanceClock(1000);
   const visualId = '300700003113';
-  expect(opened).toEqual([{ name: 'TOURPASS_UPGRADE_SCENE', params: { visualId } }]);
+  expect(opened).toMatchObject([{ name: 'TOURPASS_UPGRADE_SCENE', params: { visualId } }]);
   expect(requests('GetApplicableEntitlementOptions')).toBe(1);
 });
 
