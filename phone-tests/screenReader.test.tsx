@@ -23,12 +23,17 @@ test('Android says which screen or alert has opened, and iPhones read it by them
   expect(say.mock.calls.map(([text]) => text)).toEqual(Platform.OS === 'android' ? opened : []);
 });
 
-test('a swipe upwards shows the next card', async () => {
+test('a swipe upwards shows the next card, in the stack and on its page', async () => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
   await app.followLink('vuruzaziv://app:502');
+  await app.stepUp('1 of 4');
   await app.doubleTap(/^gold card/i);
   await app.stepUp('2 / 4');
-  await app.see('SILVER CARD');
+  await app.see('SILVER CARD · EXPIRED');
   await app.press('Close');
+  // An iPhone says a new value, and what has opened, by itself.
+  const changes = ['2 of 4', 'Signe, Gold Card', '3 / 4'];
+  expect(say.mock.calls.map(([text]) => text)).toEqual(Platform.OS === 'android' ? changes : []);
 });
 
 test('a double tap opens the ticket that was read, and uses it in place of the swipe', async () => {

@@ -4,25 +4,28 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOccupied } from '@/core/interruptions/useOccupied';
-import { stepByReader } from '@/platform/keyControls';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { useSpokenTitle } from '@/ui/text/useSpokenTitle';
 import { colors } from '@/ui/theme/colors';
 
+import { carouselSteps } from './carouselSteps';
 import { ExpandingPaginationDots } from './ExpandingPaginationDots';
 import { Pager, type PagerHandle, type PagerProps } from './Pager';
 
-type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | 'style' | 'ref'>;
+type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | 'style' | 'ref'> & {
+  /** The name of the first page in front. Android says it when the sheet opens. */
+  title?: string;
+};
 
 /** Full-screen sheet with one page per card or ticket, and dots for the position. */
-export function PagesSheet<Item>({ items, startIndex = 0, onFront, ...pager }: Props<Item>) {
+export function PagesSheet<Item>({ items, startIndex = 0, title, onFront, ...pager }: Props<Item>) {
   useOccupied('code');
+  useSpokenTitle(title);
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const position = useSharedValue(startIndex);
   const control = useRef<PagerHandle>(null);
   const [front, setFront] = useState(startIndex);
-  const move = (step: number) =>
-    control.current?.scrollTo(Math.min(Math.max(front + step, 0), items.length - 1));
   return (
     <MitVeloraModal fullScreen>
       <Pager
@@ -40,7 +43,12 @@ export function PagesSheet<Item>({ items, startIndex = 0, onFront, ...pager }: P
       />
       {items.length > 1 && !pager.isLocked && (
         <View
-          {...stepByReader(`${Math.min(front + 1, items.length)} / ${items.length}`, move)}
+          {...carouselSteps({
+            index: Math.min(front, items.length - 1),
+            count: items.length,
+            between: '/',
+            onMove: (index) => control.current?.scrollTo(index),
+          })}
           style={[styles.dots, { bottom: bottom + 10 }]}
         >
           <ExpandingPaginationDots itemsLength={items.length} progress={position} />

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
@@ -24,14 +24,7 @@ export const PageSceneTop = memo(function PageSceneTop({
     <View>
       {!noMedia && <MediaGallery page={page} />}
       <View style={styles.texts}>
-        <Heading
-          center
-          adjustsFontSizeToFit
-          caps={false}
-          {...getTitleLook(title)}
-          color={colors.identity.shopGrey}
-          title={title}
-        />
+        <PageTitle adjustsFontSizeToFit {...getTitleLook(title)} title={title} />
         <ParsedTextHtml
           center
           italic

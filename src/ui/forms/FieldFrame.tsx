@@ -45,7 +45,8 @@ export function FieldFrame(props: Props) {
       ]}
     >
       {children}
-      <View style={[styles.label, readOnly && { left: 0 }]}>
+      {/* The field itself has this name, too. */}
+      <View aria-hidden style={[styles.label, readOnly && { left: 0 }]}>
         <TextView noPadding text={label} colorId="gold" font={styles.labelText} />
       </View>
       {error && <ErrorView />}

@@ -29,7 +29,7 @@ export function InputError<Values extends FieldValues>({
   focus,
   inputModel,
 }: InputErrorProps<Values>) {
-  const { errors } = useFormState({ control });
+  const { errors, submitCount } = useFormState({ control });
   const { keyboardOpen, animatedKeyboard } = useConnectedKeyboard();
   const tabBar = useTabBarHeight();
   const { width } = useWindowDimensions();
@@ -38,8 +38,8 @@ export function InputError<Values extends FieldValues>({
   const isInFront = useIsFocused();
   useEffect(() => {
     if (message && isInFront) speech.say(message);
-    // Two fields can have the same message.
-  }, [message, focus, isInFront]);
+    // Two fields can have the same message, and after the button was pressed again it may still hold.
+  }, [message, focus, isInFront, submitCount]);
   if (!error || !keyboardOpen) return null;
   // The screen ends above the tab bar, which the keyboard covers.
   const translateY = animatedKeyboard.interpolate({

@@ -14,6 +14,7 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
+import { useSpokenChange } from '@/ui/text/useSpokenChange';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
@@ -76,6 +77,7 @@ export const QrScanner = memo(function QrScanner({
   const camera = useCamera(isAsking);
   useStatusBar('light-content');
   const shake = useRefusal(!qrLegit);
+  useSpokenChange(qrMessage);
 
   const take = (codes: string[], report: (code: string) => void) => {
     const code = takeCode(codes);

@@ -122,7 +122,11 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
           />
         )}
       />
-      <NumberPagination index={front} count={length} />
+      <NumberPagination
+        index={front}
+        count={length}
+        onMove={(index) => pager.current?.scrollTo(index)}
+      />
     </View>
   );
 }

@@ -1,8 +1,11 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
-import { myVeloraCardsIdsSelector } from '@/features/passes/cards/cardSelectors';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import {
+  myVeloraCardsIdsSelector,
+  veloraCardByIdSelector,
+} from '@/features/passes/cards/cardSelectors';
 import { ProfileSceneActions } from '@/features/passes/carousel/profileSceneSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { PagesSheet } from '@/ui/carousel/PagesSheet';
@@ -17,6 +20,8 @@ export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAIL
   const [seen, setSeen] = useState(cards[startIndex]);
   useCloseWithout(!seen || cards.includes(seen));
   const keepIndex = useSeenCard(startIndex);
+  const first = useAppSelector(veloraCardByIdSelector(cards[startIndex]));
+  const title = [first?.pass.firstName, first?.pageTitle].filter(Boolean).join(', ');
   useScreenBrightnessFull();
   return (
     <PagesSheet
@@ -24,6 +29,7 @@ export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAIL
       keyOf={(visualId) => visualId}
       renderItem={(visualId) => <VeloraPassDetails item={visualId} />}
       startIndex={startIndex}
+      title={title}
       onFront={(index) => {
         setSeen(cards[index]);
         keepIndex(index);

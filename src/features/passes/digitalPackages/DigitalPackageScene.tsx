@@ -16,6 +16,7 @@ export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE
       items={items}
       keyOf={({ visualId }) => `digital_package_${visualId}`}
       startIndex={index}
+      title={items[index]?.title}
       onFront={setFront}
       renderItem={(ticket, page) => <DPackage ticket={ticket} isInFront={page === front} />}
     />

@@ -20,6 +20,7 @@ export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_S
       items={items}
       keyOf={({ visualId }) => `detail-${visualId}`}
       startIndex={index}
+      title={items[index]?.title}
       isLocked={!isCarouselEnabled}
       onFront={setFront}
       renderItem={(ticket, page) => (

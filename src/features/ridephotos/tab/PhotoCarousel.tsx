@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
@@ -6,7 +6,7 @@ import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos'
 import { getRoundedDaysLeft } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
 import { NumberPagination } from '@/ui/carousel/NumberPagination';
-import { Pager } from '@/ui/carousel/Pager';
+import { Pager, type PagerHandle } from '@/ui/carousel/Pager';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';
@@ -36,6 +36,7 @@ export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
   const place = useMemo(() => placeOn(width), [width]);
   const [start] = useState(newest);
   const [front, setFront] = useState(start);
+  const pager = useRef<PagerHandle>(null);
   return (
     <View>
       <View style={styles.countdown}>
@@ -62,6 +63,7 @@ export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
         <Img gold aria-hidden imageConfig={images.decorFleurDown} style={styles.fleur} />
       </View>
       <Pager
+        ref={pager}
         items={photos}
         keyOf={keyOf}
         pageWidth={width}
@@ -71,7 +73,11 @@ export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
         style={{ width, height: 400 }}
         renderItem={(photo, index) => <PhotoItem photo={photo} isFront={index === front} />}
       />
-      <NumberPagination index={front} count={photos.length} />
+      <NumberPagination
+        index={front}
+        count={photos.length}
+        onMove={(index) => pager.current?.scrollTo(index)}
+      />
     </View>
   );
 }
