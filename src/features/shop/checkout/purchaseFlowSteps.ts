@@ -10,7 +10,6 @@ import { countProducts } from '@/features/shop/basket/basketSlice';
 import { currentOpenPayment } from '@/features/shop/openPayments/currentOpenPayment';
 import { isPaid } from '@/features/shop/openPayments/judgePayment';
 import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlierPayments';
-import { buyerEmail } from '@/features/shop/purchase/askAsBuyer';
 import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
@@ -74,7 +73,8 @@ function* askForPermission() {
 
 const lacksAddress = (state: AppState) => {
   const { lines } = basketFor(purchaseSelectors.purchaseContext(state));
-  return !buyerEmail(state) && isSentByMail(countProducts(lines?.(state)));
+  const hasAddress = !mitVeloraSelector.isLoggedIn(state) || mitVeloraSelector.primaryEmail(state);
+  return !hasAddress && isSentByMail(countProducts(lines?.(state)));
 };
 
 /** Members who have signed up with another service may have no address. */
