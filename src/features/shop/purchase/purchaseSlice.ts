@@ -112,6 +112,7 @@ const slice = createSlice({
       .addCase(setProfile, (state, { payload }) => {
         const memberId = payload?.profileId;
         const member = payload?.contacts.find(({ id }) => id === payload.primaryContactId);
+        // Members can change their address, or have none. A new account is known only by its address.
         const isBuyer = state.memberId
           ? state.memberId === memberId
           : state.email === null ||
