@@ -108,13 +108,12 @@ function* openWebPage(url: string) {
 /** Continues a payment, opens a screen, or shows the page. */
 function* followLink({ url, relUrl }: Link) {
   const page = findSitePage(getPath(relUrl));
-  const paymentStatus = url.startsWith('vuruzaziv://app/appPaymentsRedirect')
-    ? getQueryValue(url, 'status')
-    : undefined;
+  const isPaymentApp = url.startsWith('vuruzaziv://app/appPaymentsRedirect');
   if (page === 'cardPayment') yield* put(mobilePaySubscriptionFinalizePurchase(url));
-  else if (paymentStatus !== undefined)
-    yield* put(mobilePayAppstartFinalizeOrderRequest(paymentStatus || 'failed'));
-  else {
+  else if (isPaymentApp) {
+    const status = getQueryValue(url, 'status');
+    yield* put(mobilePayAppstartFinalizeOrderRequest(status === '' ? 'failed' : status));
+  } else {
     yield* call(whenDialogsAreClosed);
     if (url.startsWith('vuruzaziv://app')) yield* put(rawLinkRequest(url));
     else if (page && buildConfig.enableMitVelora) yield* call(openAccountPage, page, relUrl);

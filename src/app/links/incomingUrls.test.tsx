@@ -41,7 +41,10 @@ test.each([
     'vuruzaziv://app/appPaymentsRedirect?status=',
     asks('MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST', { status: 'failed' }),
   ],
-  ['vuruzaziv://app/appPaymentsRedirect', opens('HOME_SCENE')],
+  [
+    'vuruzaziv://app/appPaymentsRedirect',
+    asks('MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST', { status: undefined }),
+  ],
   [
     `${site}/app-abonnement/betaling?id=1`,
     asks('MOBILE_PAY_SUBSCRPTION_FINALIZE_PURCHASE_REQUEST', {

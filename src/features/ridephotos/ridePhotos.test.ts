@@ -220,7 +220,7 @@ test('a visitor with a full phone reads why a photo cannot be saved', async () =
   const { run, alert } = await openAs('signe');
   jest.spyOn(files, 'saveFileToPath').mockRejectedValue(new Error('No space left on device'));
   jest.spyOn(files, 'isPhoneFull').mockReturnValue(true);
-  await run(fetchRideMedia, { imgUrl: '/a.jpg', imageCode: 'SIGNE-1', isVideo: false });
+  await run(fetchRideMedia, { imgUrl: '/a.jpg', imageCode: 'SIGNE-1', isVideo: false }, () => true);
   expect(alert()).toBe(danishTexts.PhoneFull);
 });
 

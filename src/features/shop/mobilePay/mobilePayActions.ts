@@ -1,5 +1,8 @@
-/** The payment app has returned the buyer. `status` is "successful", "rejected" or "failed". */
-export const mobilePayAppstartFinalizeOrderRequest = (status: string) => ({
+/**
+ * The payment app has returned the buyer. `status` is "successful", "rejected" or "failed", or missing if
+ * only the server knows.
+ */
+export const mobilePayAppstartFinalizeOrderRequest = (status?: string) => ({
   type: 'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST' as const,
   status,
 });

@@ -27,6 +27,8 @@ import { watchAppSwitch } from './watchAppSwitch';
 
 /** How long the server may take to report a payment after the buyer has returned. */
 const PAYMENT_TIMEOUT_MS = 330_000;
+/** The longest pause between two questions to a server that does not answer. */
+const LONGEST_PAUSE_MS = 10 * SECOND;
 /** After this time the buyer can cancel the payment or return to the payment app. */
 const QUESTION_DELAY_MS = 5000;
 
@@ -64,11 +66,13 @@ function* waitForResult(appSwitch: ReturnType<typeof watchAppSwitch>, redirectUr
   if (!payment) return;
   const start = Date.now();
   let hideQuestion: (() => void) | undefined;
+  let pause = SECOND;
   try {
     while (Date.now() - start < PAYMENT_TIMEOUT_MS) {
-      yield* delay(SECOND);
+      yield* delay(pause);
       if (!findStored(payment)) return;
-      const { status } = yield* call(getBasketPlaceOrderStatus, payment);
+      const { status, failure } = yield* call(getBasketPlaceOrderStatus, payment);
+      pause = failure ? Math.min(pause * 2, LONGEST_PAUSE_MS) : SECOND;
       if (status !== 'None') {
         yield* put(settlePaymentRequest(payment));
         return;
@@ -85,13 +89,15 @@ function* waitForResult(appSwitch: ReturnType<typeof watchAppSwitch>, redirectUr
   alertPaymentIsOpen();
 }
 
+const mayBePaid = (status?: string) => status === undefined || status === 'successful';
+
 /**
  * The payment app says that nothing was paid, or the buyer cancels. After "successful" the app goes
  * on asking the server, because any web page can open that link.
  */
 const isUnpaidReturn = ({ type, status }: Action & { status?: string }) =>
   type === 'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT' ||
-  (type === 'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST' && status !== 'successful');
+  (type === 'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST' && !mayBePaid(status));
 
 function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) {
   if (!(yield* call(paymentApp.isInstalled))) {
@@ -118,8 +124,8 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
 /** The payment app has returned the buyer. The phone may have closed and restarted this app. */
 function* finishPayment({ status }: ReturnType<typeof mobilePayAppstartFinalizeOrderRequest>) {
   const payment = lastPaymentInApp();
-  if (!payment || !status) return;
-  if (status === 'successful') yield* put(settlePaymentRequest(payment, true));
+  if (!payment) return;
+  if (mayBePaid(status)) yield* put(settlePaymentRequest(payment, true));
   else if (status === 'rejected') yield* put(mobilePayPaymentCancel());
   else void showAlert({ text: 'ErrorTextGeneric' });
 }

@@ -215,8 +215,10 @@ export const hasEnded = (transactionId: string) => endedIds().has(transactionId)
 
 function forget(isOver: (payment: OpenPayment) => boolean) {
   for (const { paymentId, reports = [] } of getOpenPayments().filter(isOver)) {
-    for (const { transactionId } of reports) endedIds().add(transactionId);
-    if (paymentId) endedIds().add(paymentId);
+    // The bank's page may have reported a payment without an id.
+    for (const id of [paymentId, ...reports.map(({ transactionId }) => transactionId)]) {
+      if (id) endedIds().add(id);
+    }
   }
   return write(getOpenPayments().filter((one) => !isOver(one)));
 }

@@ -146,10 +146,11 @@ function* quickPurchase({ creditCardId, onError }: ReturnType<typeof quickPurcha
 /** Moves the switch at once, and back if the request fails. */
 function* setSaveCreditCard({ save }: ReturnType<typeof setSaveCreditCardRequest>) {
   const basketId = yield* appSelect(purchaseBasketId);
+  const wasOn = yield* appSelect(purchaseSelectors.creditCardSaved);
   if (save) cardSavers().add(basketId);
   yield* put(setCreditCardSaved(save));
   const answer = yield* askAsBuyer(`${controller}/SetSaveCreditCardApp`, { SaveCreditCard: save });
-  if (!answer.ok) yield* put(setCreditCardSaved(!save));
+  if (!answer.ok) yield* put(setCreditCardSaved(wasOn));
   else if (!save) cardSavers().delete(basketId);
 }
 
