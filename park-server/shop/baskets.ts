@@ -59,7 +59,7 @@ const MEMBER_DISCOUNT = 0.1;
 /** VAT: 20 % of the price, which includes it. */
 const TAX_RATE = 0.2;
 
-const memberDiscount: Both = { da: 'Medlemsrabat', en: 'Member discount' };
+const memberDiscount: Both = { da: 'Årskortrabat', en: 'Season card discount' };
 
 const reasons = {
   unknownProduct: { da: 'Den vare sælger vi ikke mere.', en: 'We no longer sell that.' },
