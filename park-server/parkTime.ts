@@ -1,5 +1,4 @@
 /** Formats times in the park's time zone, whatever zone the machine uses. */
-import type { Language } from './parkTypes';
 
 const wallClock = new Intl.DateTimeFormat('en-GB', {
   timeZone: 'Europe/Copenhagen',
@@ -54,16 +53,6 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const dateText = ({ year, month, day }: ParkDay) =>
   `${year}-${twoDigits(month)}-${twoDigits(day)}`;
-
-const longDays = { da: 'da-DK', en: 'en-GB' };
-
-/** "24. maj" or "24 May". */
-export const longDay = (time: number, language: Language) =>
-  new Intl.DateTimeFormat(longDays[language], {
-    timeZone: 'Europe/Copenhagen',
-    day: 'numeric',
-    month: 'long',
-  }).format(time);
 
 /** A date in the server's format. */
 export const serverDate = (time: number) => `/Date(${time})/`;

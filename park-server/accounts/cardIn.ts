@@ -2,7 +2,7 @@ import { passRowOf } from '../content/passInfo';
 import type { ContactWire, ProfilePassWire } from '../parkRecords';
 import { parkDay, readServerDate, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
-import { priceText } from '../priceText';
+import { priceText } from '../wording';
 import { seasonCardRows } from '../shop/seasonCardRows';
 
 /** The states of a subscription. */

@@ -1,6 +1,6 @@
 import type { RideWire } from '../../src/features/park/places/placeWire';
 import type { Both } from '../parkTypes';
-import { priceText } from '../priceText';
+import { priceText } from '../wording';
 
 import type { Asked } from './dataLists';
 import { games, RIDE_KINDS, rideKinds } from './keywords';

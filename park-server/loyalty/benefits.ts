@@ -6,8 +6,9 @@ import type {
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';
-import { longDay, parkDay, parkTime, serverDate } from '../parkTime';
+import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both } from '../parkTypes';
+import { dayText } from '../wording';
 
 import { benefitRows, categories, type BenefitRow } from './benefitRows';
 
@@ -47,7 +48,7 @@ function periodText(row: BenefitRow, { language, now }: Asked) {
   if (row.list === 'nextLevel') return nextLevel[language];
   const [from, to] = getPeriod(row, now);
   const isAhead = now < from;
-  const day = longDay(isAhead ? from : to - 1, language);
+  const day = dayText(isAhead ? from : to - 1, language);
   return isAhead
     ? { da: `Fra ${day}`, en: `From ${day}` }[language]
     : { da: `Til og med ${day}`, en: `Until ${day}` }[language];

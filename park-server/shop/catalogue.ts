@@ -16,7 +16,7 @@ import { pictureAddress } from '../content/page';
 import { passRowOf } from '../content/passInfo';
 import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
-import { priceText } from '../priceText';
+import { priceText } from '../wording';
 
 import type { NewPrices } from './baskets';
 import { carouselRows, categoryRows, linkRows } from './categoryRows';

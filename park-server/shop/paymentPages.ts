@@ -2,8 +2,8 @@ import { html } from '../answers';
 import type { ParkCall } from '../createPark';
 import { webPage } from '../pageRoutes';
 import type { Both, Language } from '../parkTypes';
-import { priceText } from '../priceText';
 import type { Route } from '../routes';
+import { priceText } from '../wording';
 
 import { totalOf } from './baskets';
 import type { Payment } from './orders';

@@ -10,9 +10,9 @@ import { newCard, subscription } from '../accounts/seasonCards';
 import { setPayment } from '../accounts/setPayment';
 import { contentId } from '../content/contentId';
 import type { Park } from '../createPark';
-import { dateText, longDay, parkDay, parkTime, serverDate } from '../parkTime';
+import { dateText, parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
-import { priceText } from '../priceText';
+import { dayText, priceText } from '../wording';
 
 import { totalOf, type Basket, type Delivery } from './baskets';
 import type { ProductRow } from './productRows';
@@ -56,7 +56,7 @@ const startOf = (value: number, now: number) => {
 };
 
 const startText = (value: number, now: number, language: Language) =>
-  value <= TODAY ? texts.today[language] : longDay(parkTime(startOf(value, now)), language);
+  value <= TODAY ? texts.today[language] : dayText(parkTime(startOf(value, now)), language);
 
 /** The price is that of the first payment. */
 function productOf({ monthly, isFirstMonthFree, ...row }: SeasonCardRow): ProductRow {

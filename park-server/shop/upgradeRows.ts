@@ -4,7 +4,7 @@ import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';
 import { passRowOf } from '../content/passInfo';
 import type { Both } from '../parkTypes';
-import { priceText } from '../priceText';
+import { priceText } from '../wording';
 
 type UpgradeRow = {
   name: string;

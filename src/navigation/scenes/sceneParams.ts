@@ -152,6 +152,7 @@ type RoutedSceneParams = {
   PURCHASE_LAST_NAME_SCENE: undefined;
   /** A ticket or a season card that can only be bought after the other basket is emptied. */
   APP_SHOP_CHANGE_BASKET_SCENE: {
+    /** The ticket that the user wants to buy, or wanted before a season card was offered. */
     basketItem?: BasketItem;
     membershipItem?: MembershipProduct;
     quantity?: number;

@@ -26,11 +26,12 @@ export const shopScenes = {
   ),
   getAppShopChangeMembershipBasketScene: scene(
     'APP_SHOP_CHANGE_BASKET_SCENE',
-    (membershipItem: MembershipProduct, quantity: number, categoryId?: string) => ({
-      membershipItem,
-      quantity,
-      categoryId,
-    }),
+    (
+      membershipItem: MembershipProduct,
+      quantity: number,
+      categoryId?: string,
+      basketItem?: BasketItem,
+    ) => ({ membershipItem, quantity, categoryId, basketItem }),
   ),
   getAppShopUpsellScene: scene(
     'APP_SHOP_UPSELL_SCENE',

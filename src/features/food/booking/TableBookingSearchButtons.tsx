@@ -94,7 +94,7 @@ const font = condensed(20, 24);
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   stepper: {
-    flex: 1.1,
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.identity.white,
   },
   time: { flex: 1 },
-  step: { width: 36, height: PILL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  step: { width: 30, height: PILL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   bar: { position: 'absolute', width: 14, height: 2, backgroundColor: colors.identity.gold },
   upright: { transform: [{ rotate: '90deg' }] },
   off: { backgroundColor: colors.identity.greyUltraLight },

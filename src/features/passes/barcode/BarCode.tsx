@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { copyAndShow } from '@/core/alerts/copyAndShow';
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { startOfDay } from '@/core/time/dates';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
@@ -17,6 +18,8 @@ type BarCodeProps = {
   visualId: string;
   /** The barcode picture from the server. */
   imageUrl?: string;
+  /** The day of the ticket, in epoch milliseconds. */
+  validFor?: number;
   /** The view is being captured as a picture to share, so it has no shadow. */
   sharing?: boolean;
   ticketUsed?: boolean;
@@ -28,6 +31,7 @@ type BarCodeProps = {
 export const BarCode = memo(function BarCode({
   visualId,
   imageUrl,
+  validFor = 0,
   sharing,
   ticketUsed,
   ticketInitialUseDate,
@@ -41,7 +45,12 @@ export const BarCode = memo(function BarCode({
       {ticketUsed && ticketInitialUseDate ? (
         <FirstUse time={ticketInitialUseDate} />
       ) : !imageUrl ? (
-        <TextView center textId="BarcodeNotReady" colorId="black" font={plain} />
+        <View>
+          <TextView center noPadding textId="BarcodeNotReady" colorId="black" font={plain} />
+          {startOfDay(validFor) > new Date() && (
+            <TextView center noPadding textId="BarcodeComesLater" colorId="black" font={plain} />
+          )}
+        </View>
       ) : (
         // A scanner cannot read white on black.
         <View accessibilityIgnoresInvertColors style={styles.white}>

@@ -79,7 +79,7 @@ export const DPackage = memo(function DPackage({ ticket: opened, plu, isInFront 
         style={{ marginBottom: bottom + DOTS_HEIGHT }}
         contentContainerStyle={styles.content}
       >
-        <BarCode imageUrl={imageUrl} visualId={visualId} />
+        <BarCode imageUrl={imageUrl} visualId={visualId} validFor={validFor} />
         <View style={styles.title}>
           <Heading
             center

@@ -99,6 +99,7 @@ export const TicketItem = memo(function TicketItem({
             <BarCode
               imageUrl={ticket.imageUrl}
               visualId={visualId}
+              validFor={ticket.validFor}
               sharing={sharing}
               ticketUsed={isUsed}
               ticketInitialUseDate={usedAt}

@@ -21,6 +21,11 @@ export function AppShopChangeBasketScene({ route }: SceneProps<'APP_SHOP_CHANGE_
   const dispatch = useAppDispatch();
   const chosen = membershipItem ? SEASON_CARDS : TICKETS;
 
+  const addTicket = () => {
+    if (!basketItem) return;
+    dispatch(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
+    dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+  };
   const change = () => {
     if (membershipItem) {
       dispatch(resetBasket());
@@ -28,10 +33,13 @@ export function AppShopChangeBasketScene({ route }: SceneProps<'APP_SHOP_CHANGE_
       dispatch(modifyMembershipBasketQuantityRequest(membershipItem, quantity, categoryId));
     } else {
       dispatch(resetMembershipBasket());
-      dispatch(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
-      if (basketItem) dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+      addTicket();
     }
     trackingServices.trackSwitchBasketClick(chosen);
+    navigationService.goBack();
+  };
+  const keep = () => {
+    if (membershipItem) addTicket();
     navigationService.goBack();
   };
   return (
@@ -43,7 +51,7 @@ export function AppShopChangeBasketScene({ route }: SceneProps<'APP_SHOP_CHANGE_
         {
           titleId: membershipItem ? TICKETS : SEASON_CARDS,
           theme: 'dark',
-          onPress: navigationService.goBack,
+          onPress: keep,
         },
       ]}
     />

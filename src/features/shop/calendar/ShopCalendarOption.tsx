@@ -1,6 +1,8 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { getFullLocalizedDate } from '@/core/language/dateTexts';
+import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { isPastDay, isToday, startOfDay } from '@/core/time/dates';
 import { isSameDay, parkClock, parkDay } from '@/core/time/parkDay';
@@ -86,15 +88,11 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
           <DateTypeSelector selectedDate={date} onPress={chooseDate} />
         </>
       )}
+      {calendar.length === 1 && date !== undefined && <Note text={getFullLocalizedDate(date)} />}
+      {calendar.length === 0 && <Note textId="NoTicketsNow" />}
       {related && <CategoryRedirectButton relatedCategoryForDate={related} />}
       {option && closed && (
-        <TextPlain
-          center
-          size="medium"
-          textId="AppTicketCutOffTime"
-          color={colors.identity.shopGrey}
-          style={styles.closed}
-        />
+        <Note textId={calendar.length > 1 ? 'AppTicketCutOffTime' : 'NoTicketsNow'} />
       )}
       {option && !closed && (
         <ProductOptionsSelector
@@ -107,6 +105,10 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
     </View>
   );
 }
+
+const Note = (note: { text?: string; textId?: TextId }) => (
+  <TextPlain center size="medium" color={colors.identity.shopGrey} style={styles.note} {...note} />
+);
 
 function useCalendar(options: readonly ProductOptionView[], today: number) {
   const basePrices = useAppSelector(productsSelector.basePrices);
@@ -158,4 +160,4 @@ function useFirstDay(
   );
 }
 
-const styles = StyleSheet.create({ closed: { marginVertical: 20, marginHorizontal: 33 } });
+const styles = StyleSheet.create({ note: { marginVertical: 20, marginHorizontal: 33 } });

@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { AppState } from '@/core/store/appState';
+import { useAppSelector } from '@/core/store/hooks';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { reportedDay } from '@/features/shop/tracking/trackedProducts';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -13,6 +16,18 @@ import type { ProductOptionView } from './productOptions';
 import { ShopProductOption } from './ShopProductOption';
 import { useViewItem } from './useViewItem';
 
+/** The index of the kind of which the basket has a ticket, or will have one soon; otherwise -1. */
+const findKindInBasket = (options: readonly ProductOptionView[]) => (state: AppState) => {
+  const waiting = [
+    ...basketSelectors.basketActionsSent(state),
+    ...basketSelectors.basketActionQueue(state),
+  ].map(({ basketItem }) => basketItem);
+  const ids = [...basketSelectors.orderLines(state), ...waiting].map((line) => line.productId);
+  return options.findIndex(({ optionAdultProductId: adult, optionChildProductId: child }) =>
+    ids.some((id) => id && (id === adult || id === child)),
+  );
+};
+
 type Props = {
   options: readonly ProductOptionView[];
   categoryId: string;
@@ -23,6 +38,8 @@ type Props = {
 /** The kinds of ticket on a page, and the products of the chosen kind. */
 export function ProductOptionsSelector({ options, categoryId, selectedDate, dontTrack }: Props) {
   const [chosen, setChosen] = useState<number>();
+  const inBasket = useAppSelector(findKindInBasket(options));
+  if (chosen === undefined && inBasket >= 0) setChosen(inBasket);
   const option = options.length === 1 ? options[0] : options[chosen ?? -1];
   useViewItem({
     membership: false,

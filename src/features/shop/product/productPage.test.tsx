@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
+import { danishTexts } from '@/core/language/danishTexts';
 import { DAY, MINUTE } from '@/core/time/durations';
+import { productsSelector, setShopMenuProducts } from '@/features/park/products/productsSlice';
 import { basketSelectors, setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import { createTestShop } from '@/features/shop/testShop';
 import { recordedCalls } from '@/platform/recordedCalls';
@@ -10,10 +12,16 @@ import { contentId } from '../../../../park-server/content/contentId';
 
 import { ShopCategoryProductScene } from './ShopCategoryProductScene';
 
+const { NoTicketsNow } = danishTexts;
 const saturday = Date.parse('2027-06-12T02:00+02:00');
 const sunday = Date.parse('2027-06-13T02:00+02:00');
 
-async function openPage(category: string, now: string, tickets?: string, day = sunday) {
+async function openPage(
+  category: string,
+  now: string,
+  tickets?: string,
+  day: number | null = sunday,
+) {
   jest.setSystemTime(Date.parse(now));
   const shop = await createTestShop();
   if (tickets) shop.buy(tickets, 2, day);
@@ -92,6 +100,32 @@ test('a page that stays open overnight no longer offers yesterday, even if it wa
   await advanceClock(3 * MINUTE);
   expect(firstDay()).toBe(sunday);
   expect(screen.queryByText(/for sent/)).toBeNull();
+});
+
+test.each([
+  ['its last day', '2027-06-12T12:00+02:00', [saturday], 'Lørdag den 12. juni 2027', 2],
+  ['the evening of its last day', '2027-06-12T21:01+02:00', [saturday], NoTicketsNow, 0],
+  ['no days', '2027-06-13T12:00+02:00', [saturday], NoTicketsNow, 0],
+])('the page of a ticket with %s', async (_, now, redeemableDates, text, count) => {
+  const { store } = await openPage('day-ticket', now);
+  const products = productsSelector.allProducts(store.getState());
+  act(
+    () =>
+      void store.dispatch(
+        setShopMenuProducts(products.map((product) => ({ ...product, redeemableDates }))),
+      ),
+  );
+  expect(screen.queryByText(text)).not.toBeNull();
+  expect(buttons()).toBe(count);
+  expect(screen.queryByText('VÆLG DATO')).toBeNull();
+});
+
+test('the kind of ticket that is already in the basket is chosen', async () => {
+  await openPage('tour-pass', '2027-06-12T12:00+02:00', 'tour-pass-photo', null);
+  expect(screen.getAllByRole('radio').map((kind) => kind.getAttribute('aria-checked'))).toEqual([
+    'false',
+    'true',
+  ]);
 });
 
 test('the products on screen are reported once for each content', async () => {

@@ -1,7 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
-import { setShopUpsellRules } from '@/features/park/products/productsSlice';
+import { productsSelector, setShopUpsellRules } from '@/features/park/products/productsSlice';
+import { AppShopChangeBasketScene } from '@/features/shop/alerts/AppShopChangeBasketScene';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { createTestShop } from '@/features/shop/testShop';
 
@@ -41,4 +42,31 @@ test.each([
       date && new Date(date).toISOString().slice(0, 10),
     ]),
   ).toEqual(held);
+});
+
+test('who prefers tickets to the offered season card still gets the wanted ticket', async () => {
+  const shop = await createTestShop();
+  shop.buy('cocoa-and-waffle');
+  await advanceClock(500);
+  const toProductId = productsSelector.membershipProducts(shop.store.getState())[0]!
+    .monthlyProductId;
+  const rule = { id: '{R}', toProductId, isSubscriptionUpgrade: true, periods: [] };
+  shop.store.dispatch(setShopUpsellRules([rule]));
+  const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity: 1 });
+  const offer = { id: '{R}', basketItem, noMembershipBasket: true };
+  shop.render(
+    <AppShopUpsellScene route={{ key: '1', name: 'APP_SHOP_UPSELL_SCENE', params: offer }} />,
+  );
+  fireEvent.click(screen.getByText('JA TAK'));
+  const params = shop.opened.at(-1)!.params!;
+  shop.render(
+    <AppShopChangeBasketScene route={{ key: '2', name: 'APP_SHOP_CHANGE_BASKET_SCENE', params }} />,
+  );
+  fireEvent.click(screen.getByText('KØB BILLETTER'));
+  await advanceClock(500);
+  const [basket] = shop.park.baskets.all();
+  expect(basket?.lines.map(({ product }) => product.name)).toEqual([
+    'cocoa-and-waffle',
+    'tour-pass',
+  ]);
 });

@@ -95,7 +95,14 @@ export function useUpsellAnswers(
       dispatch(
         isBasketEmpty
           ? buyOfferedSeasonCardRequest(membership)
-          : appLinkRequest(shopScenes.getAppShopChangeMembershipBasketScene(membership, 1)),
+          : appLinkRequest(
+              shopScenes.getAppShopChangeMembershipBasketScene(
+                membership,
+                1,
+                undefined,
+                basketItem ?? undefined,
+              ),
+            ),
       );
     } else if (category) {
       // Also closes the page of the product that is no longer bought.

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useLanguage } from '@/core/language/languageService';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { BenefitStatus } from '@/features/zul/benefits/loyaltyEnums';
 import { ZulBenefitUsedTag } from '@/features/zul/tiles/ZulBenefitUsedTag';
@@ -28,7 +27,6 @@ type Props = {
 
 /** Card of a benefit. Shows a ribbon with the days left in the last week. */
 export function ZulBenefitsGridItem({ benefit, daysBanner: days, theme, width }: Props) {
-  const language = useLanguage();
   const { image, title, locationHint, status, dateUsed } = benefit;
   return (
     <View style={[styles.card, { width }]}>
@@ -69,17 +67,16 @@ export function ZulBenefitsGridItem({ benefit, daysBanner: days, theme, width }:
           </View>
         )}
       </View>
-      {days >= 0 && days <= RIBBON_DAYS && <CornerRibbon text={ribbonText[language](days)} />}
+      {days >= 0 && days <= RIBBON_DAYS && <CornerRibbon text={ribbonText(days)} />}
     </View>
   );
 }
 
 const RIBBON_DAYS = 7;
 
-const ribbonText = {
-  da: (days: number) => (days === 0 ? 'SIDSTE DAG' : `${days} DAG${days > 1 ? 'E' : ''} TILBAGE`),
-  en: (days: number) => (days === 0 ? 'LAST DAY' : `${days} DAY${days > 1 ? 'S' : ''} LEFT`),
-};
+/** Benefits are shown in Danish only. */
+const ribbonText = (days: number) =>
+  days === 0 ? 'SIDSTE DAG' : `${days} DAG${days > 1 ? 'E' : ''} TILBAGE`;
 
 const titleFont = condensed(22, 26);
 

@@ -5,3 +5,13 @@ export function priceText(kroner: number, language: Language): string {
   const amount = kroner.toFixed(2).replace('.00', '');
   return language === 'da' ? `${amount.replace('.', ',')} kr.` : `DKK ${amount}`;
 }
+
+const locales = { da: 'da-DK', en: 'en-GB' };
+
+/** "24. maj" or "24 May". */
+export const dayText = (time: number, language: Language) =>
+  new Intl.DateTimeFormat(locales[language], {
+    timeZone: 'Europe/Copenhagen',
+    day: 'numeric',
+    month: 'long',
+  }).format(time);
