@@ -3,7 +3,7 @@ import { perRun } from '@/platform/perRun';
 import type { AppDataWire } from '@/server/cache/appDataWire';
 
 import { TIMEOUT } from './deadline';
-import type { ServerCallError} from './serverApi';
+import type { ServerCallError } from './serverApi';
 import { callServer, NO_CONNECTION, withDeviceParameters } from './serverApi';
 
 const deadline = 10 * SECOND;
