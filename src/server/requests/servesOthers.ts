@@ -3,8 +3,7 @@ import { perRun } from '@/platform/perRun';
 import type { AppDataWire } from '@/server/cache/appDataWire';
 
 import { TIMEOUT } from './deadline';
-import type { ServerCallError } from './serverApi';
-import { callServer, NO_CONNECTION, withDeviceParameters } from './serverApi';
+import { callServer, NO_CONNECTION, withDeviceParameters, type ServerCallError } from './serverApi';
 
 const deadline = 10 * SECOND;
 
