@@ -222,7 +222,8 @@ test.each([
   app.render(
     <ConfirmCardRemovalScene route={{ key: '1', name: 'CARD_REMOVAL_CONFIRM_SCENE', params }} />,
   );
-  expect(screen.queryByText(danishTexts.CardRemovalPaymentsGoOn) !== null).toBe(isPaid);
+  const warning = new RegExp(danishTexts.CardRemovalPaymentsGoOn);
+  expect(screen.queryByText(warning) !== null).toBe(isPaid);
 });
 
 test('a comment goes along only with the reason that it was typed for', async () => {
