@@ -2,8 +2,8 @@ import { passRowOf } from '../content/passInfo';
 import type { ContactWire, ProfilePassWire } from '../parkRecords';
 import { parkDay, readServerDate, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
-import { priceText } from '../wording';
 import { seasonCardRows } from '../shop/seasonCardRows';
+import { priceText } from '../wording';
 
 /** The states of a subscription. */
 const states: readonly Both[] = [

@@ -132,7 +132,7 @@ test('an expired login can be renewed on the payment sheet of a season card, whi
   await open(app, 'MIT_VELORA_SCENE');
   const sheet = { isMembershipSubscriptionPaymentChange: true };
   await open(app, 'APP_SHOP_PAYING_SCENE', sheet as never);
-  app.park.moods.add({ path: '*', status: 403, times: 1 });
+  app.park.moods.add({ path: 'MitVeloraPassApp', status: 403, times: 2 });
   await app.send(startAddNewCreditCardRequest());
   await app.advance(1000);
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
