@@ -125,7 +125,9 @@ appTest(
 
     // The cards open even if the account tab showed the ride photos last.
     const other = await open({ path: '/?link=app:503', stored: loggedInAs('kaj') });
-    await button(other.page, 'Dine oplysninger, Kaj Toft').waitFor({ timeout: 40_000 });
+    // He first gets an offer for his next card.
+    await button(other.page, 'Nej tak').click({ timeout: 40_000 });
+    await button(other.page, 'Dine oplysninger, Kaj Toft').waitFor();
     await other.page.getByRole('tab', { name: 'Zul' }).click();
     await title(other.page, 'Få Zul med').waitFor();
     await button(other.page, 'SE DINE KORT').click();
