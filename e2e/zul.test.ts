@@ -135,7 +135,10 @@ appTest(
 
     const subscriber = await open({ path: '/?link=app:701', stored: loggedInAs('signe') });
     await button(subscriber.page, 'VÆLG NYHEDER').click({ timeout: 40_000 });
-    await button(subscriber.page, 'Nyheder fra Velora').click();
+    const news = { name: 'Nyheder fra Velora' };
+    await takesTouches(subscriber.page.getByRole('switch', news));
+    await subscriber.page.getByRole('switch', news).click();
+    await subscriber.page.getByRole('switch', { ...news, checked: true }).waitFor();
     await subscriber.page.getByRole('tab', { name: 'Zul' }).click();
     await title(subscriber.page, 'Velkommen til Zul').waitFor();
 
