@@ -22,15 +22,16 @@ const partsOfApp = 'assets|index\\.ts|node_modules|package\\.json|src|tsconfig\\
 const hidden = new RegExp(`^${project}[\\\\/](?!(?:${partsOfApp})(?:[\\\\/]|$))`);
 config.resolver.blockList.push(hidden);
 
-/** Parts of React Native and React Navigation that no screen uses. */
-const unused = /\/(Animated(Flat|Section)List|BottomTabItem\.js|HeaderSearchBar\.js)$/;
+/** Parts of React Native and React Navigation that the app does not use. */
+const unused =
+  /^color$|\/(Animated(Flat|Section)List|(BottomTabItem|HeaderSearchBar|StaticNavigation|getStateFromPath)\.js)$/;
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
   if (name.startsWith('.') && hidden.test(resolve(dirname(from), name))) {
     throw new Error(`${from} imports ${name}: add that folder to partsOfApp in metro.config.js.`);
   }
-  // This saves 50 kB in a browser's first script.
+  // This saves 60 kB in a browser's first script.
   if (platform === 'web' && unused.test(name)) return { type: 'empty' };
   // Otherwise browsers get this package twice, as CommonJS and as ES modules.
   const isSaga = /^@?redux-saga\b/.test(name);
