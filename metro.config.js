@@ -18,7 +18,7 @@ config.resolver.assetExts.push('woff2', 'wasm');
 // The development server lets everybody in the same network read all files that Metro knows. So Metro
 // may know only what the app consists of, and not `.env`, for example.
 const project = __dirname.replace(/\W/g, '\\$&');
-const partsOfApp = 'assets|index\\.ts|node_modules|package\\.json|src|tsconfig\\.json';
+const partsOfApp = 'assets|index(?:\\.ts)?|node_modules|package\\.json|src|tsconfig\\.json';
 const hidden = new RegExp(`^${project}[\\\\/](?!(?:${partsOfApp})(?:[\\\\/]|$))`);
 config.resolver.blockList.push(hidden);
 

@@ -16,6 +16,7 @@ import {
   symlinkSync,
   writeFileSync,
 } from 'node:fs';
+import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { isDeepStrictEqual, promisify } from 'node:util';
@@ -547,8 +548,24 @@ function checkReadme() {
   );
 }
 
+type Bundler = {
+  resolver: { resolveRequest: (context: object, name: string, platform: string) => unknown };
+};
+
+/** A development build on a phone asks for "./index", without the ending of the file. */
+function checkBundler() {
+  const { resolver } = createRequire(__filename)('../metro.config.js') as Bundler;
+  const context = { originModulePath: `${root}/.`, resolveRequest: () => 'found' };
+  expect(
+    'Development build, first file of the app',
+    resolver.resolveRequest(context, './index', 'android'),
+    'found',
+  );
+}
+
 async function main() {
   checkReadme();
+  checkBundler();
   const folders = [copyProject('clone'), copyProject('production')] as const;
   try {
     await Promise.all([checkClone(folders[0]), checkProduction(folders[1])]);
