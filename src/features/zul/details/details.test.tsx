@@ -5,6 +5,7 @@ import { hideLogs } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import type { TextId } from '@/core/language/textIds';
 import { DAY } from '@/core/time/durations';
+import { PermissionTypeText } from '@/features/member/profile/profileTypes';
 import type { ProfileWire } from '@/features/member/profile/profileWire';
 import { ZulActivateBenefitScene } from '@/features/zul/activation/ZulActivateBenefitScene';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
@@ -102,7 +103,16 @@ test.each<[string, Partial<ProfileWire>, TextId, TextId | undefined]>([
     'CompleteCardInformation',
     'CompleteCardInformationButton',
   ],
-  ['anna', recommend('WaitUntilValid_Zul'), 'WaitUntilValid_Zul', undefined],
+  ['anna', recommend('WaitUntilValid_Zul'), 'AllowNews_Zul', 'AllowNews_ZulButton'],
+  [
+    'anna',
+    {
+      ...recommend('WaitUntilValid_Zul'),
+      Permissions: [{ TypeText: PermissionTypeText.VeloraAll }],
+    },
+    'WaitUntilValid_Zul',
+    undefined,
+  ],
 ])('%s with %j sees why there is no access', async (name, changes, reason, button) => {
   const app = await openAsMember(name, {}, changes);
   setUp(app, [benefitOf({ BenefitStatus: 'restricted' })]);

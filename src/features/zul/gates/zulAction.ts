@@ -14,11 +14,13 @@ const isKnown = (action: string | undefined): action is keyof typeof ActionRecom
  * depends on whether the user has a valid season card, and whether it is a subscription.
  */
 export function selectZulAction(state: AppState): ZulAction {
+  const mayWrite = hasVeloraAllPermission(mitVeloraSelector.profile(state));
   const recommended = mitVeloraSelector.zulRecommendedAction(state)[0]?.action;
+  // Waiting is not enough for a member who has refused news.
+  if (recommended === 'WaitUntilValid_Zul' && !mayWrite) return 'AllowNews_Zul';
   if (isKnown(recommended)) return recommended;
   const cards = mitVeloraSelector.passes(state)?.filter(({ isValid }) => isValid) ?? [];
   if (!cards.length) return 'BuyNewSubscriptionCard_Zul';
-  const mayWrite = hasVeloraAllPermission(mitVeloraSelector.profile(state));
   const isSubscriber = cards.some(({ details }) => details.userIsSubscriber);
   return isSubscriber && !mayWrite ? 'AllowNews_Zul' : 'AddSubscriptionToCard_Zul';
 }
