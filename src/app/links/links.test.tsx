@@ -51,6 +51,7 @@ test.each([
   ['https://blog.velora.example/a', inApp('https://blog.velora.example/a')],
   [' velora.example/a?b ', inApp('https://velora.example/a?b')],
   ['www.elsewhere.example', outside('https://www.elsewhere.example')],
+  ['Tel:+4512345678', outside('tel:+4512345678')],
   ['/pages/terms', inApp('http://localhost/pages/terms')],
   ['/media/map.pdf', outside('http://localhost/media/map.pdf')],
   ['javascript:alert(1)', home],

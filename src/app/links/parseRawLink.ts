@@ -34,5 +34,6 @@ export function parseRawLink(url: string): RawLink | undefined {
   const appLink = APP_LINK.exec(url)?.[1];
   if (appLink !== undefined) return parseAppLink(appLink);
   const kind = kinds.find(([, form]) => form.test(url));
-  return kind && { type: kind[0], url };
+  // Android finds no app for "Tel:", as word processors write it.
+  return kind && { type: kind[0], url: url.replace(/^\w+/, (scheme) => scheme.toLowerCase()) };
 }

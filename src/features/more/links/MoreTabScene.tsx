@@ -17,6 +17,8 @@ import { moreSceneSelector } from './moreSlice';
 export function MoreTabScene() {
   const dispatch = useAppDispatch();
   const links = useEqualSelector(moreSceneSelector.links);
+  // A link without a title has not been translated yet.
+  const named = links.filter(({ title }) => title);
 
   return (
     <Page style={styles.content}>
@@ -33,7 +35,7 @@ export function MoreTabScene() {
             onPress={() => void trackingConsentService.showConsentOverlay()}
           />
         )}
-        {links.map(({ id, title, link }) => (
+        {named.map(({ id, title, link }) => (
           <ListRowClear key={id} title={title} link={link} />
         ))}
       </View>
