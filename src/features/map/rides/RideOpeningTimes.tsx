@@ -20,8 +20,8 @@ type Props = { periods: Ride['OpeningHoursPeriods']; isMapView?: boolean };
 export function RideOpeningTimes({ periods, isMapView }: Props) {
   const getText = useGetText();
   const [unfolded, setUnfolded] = useState(false);
-  const { day: currentDay, isClosed } = useOpeningHours();
-  const week = getWeek(periods, isClosed, currentDay).map((day) => ({
+  const { day: currentDay, whileParkIsOpen } = useOpeningHours();
+  const week = getWeek(periods, whileParkIsOpen, currentDay).map((day) => ({
     ...day,
     time: day.time || getText('RideClosed'),
   }));

@@ -21,23 +21,24 @@ const daily = {
 };
 
 test.each([
-  ['not sent its days', [], '10.00 - 22.30', []],
+  ['not sent its days', [], 23, '10.00 - 22.30', []],
   // The phone was offline since then.
-  ['sent only days that are over', ['2027-06-09', '2027-06-10'], '10.00 - 22.30', []],
-  ['sent today', ['2027-06-11'], '10.00 - 22.30', []],
-  ['not sent today', ['2027-06-12', '2027-06-14'], 'Lukket', ['Fri', 'Sun']],
-])('when the park has %s, places show the right hours', async (_, dates, today, closed) => {
+  ['sent only days that are over', ['2027-06-09', '2027-06-10'], 23, '10.00 - 22.30', []],
+  ['sent today', ['2027-06-11'], 23, '10.00 - 22.30', []],
+  ['not sent today', ['2027-06-12', '2027-06-14'], 23, 'Lukket', ['Fri', 'Sun']],
+  ['shortened today because of a storm', ['2027-06-11'], 14, '10.00 - 14.00', []],
+])('when the park has %s, rides show the right hours', async (_, dates, until, today, closed) => {
   const app = createTestApp({ labels: { RideClosed: 'Lukket', RideOpeningTimes: 'Tider' } });
-  const Data = dates.map((Date) => ({ Id: Date, Date, FromHour: 10, UntilHour: 22 }));
+  const Data = dates.map((Date) => ({ Id: Date, Date, FromHour: 10, UntilHour: until }));
   app.store.dispatch(setOpeningHours(assembleOpeningHours({ Data, LastUpdatedUtc: '' })));
   const { container, getByRole, getAllByText, queryAllByText } = app.render(
     <>
-      <InformationLine periods={[daily]} />
+      <InformationLine isRide periods={[daily]} />
       <InformationLine isOutsidePark periods={[daily]} />
       <RideOpeningTimes periods={[daily]} />
     </>,
   );
-  expect(container.textContent).toContain(`${today}10.00 - 22.30Tider`);
+  expect(container.textContent).toContain(`${today}10.00 - 22.30Tider${today.replaceAll(' ', '')}`);
   fireEvent.click(getByRole('button'));
   expect(getAllByText(/^(Sun|Mon|Tue|Wed|Thu|Fri|Sat)$/)).toHaveLength(7);
   const closedDays = queryAllByText('Lukket').map((text) => text.previousSibling?.textContent);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import type { OpeningHoursPeriod } from '@/features/park/openingHours/assembleOpeningHoursPeriods';
-import { getCurrentHours } from '@/features/park/openingHours/openingHours';
+import { getCurrentHours, getParkHours } from '@/features/park/openingHours/openingHours';
 import { useOpeningHours } from '@/features/park/openingHours/useOpeningHours';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -13,6 +13,8 @@ type Props = {
   distance?: number | null;
   /** The place can be open while the park is closed. */
   isOutsidePark?: boolean;
+  /** Rides close with the park, restaurants may close later. */
+  isRide?: boolean;
 };
 
 function toTime(time: number) {
@@ -21,11 +23,13 @@ function toTime(time: number) {
 }
 
 /** Today's opening hours and the distance to a place, if known. */
-export function InformationLine({ periods, distance, isOutsidePark }: Props) {
+export function InformationLine({ periods, distance, isOutsidePark, isRide }: Props) {
   const getText = useGetText();
-  const { day, isClosed } = useOpeningHours();
+  const { day, today, isClosed } = useOpeningHours();
   const hours = getCurrentHours(periods, day);
-  const times = hours && `${toTime(hours.from)} - ${toTime(hours.until)}`;
+  const closing = isRide && today ? getParkHours(today).until : Infinity;
+  const times = hours && `${toTime(hours.from)} - ${toTime(Math.min(hours.until, closing))}`;
+  const isClosedToday = (isClosed(day) && !isOutsidePark) || (hours?.from ?? 0) >= closing;
   const isNear = Boolean(distance) && distance !== Infinity;
   if (!times && !isNear) return null;
   return (
@@ -33,10 +37,7 @@ export function InformationLine({ periods, distance, isOutsidePark }: Props) {
       {times && (
         <View style={styles.part}>
           <Img imageConfig={images.mapOpeningHours} width={20} />
-          <TextPlain
-            size="medium"
-            text={isClosed(day) && !isOutsidePark ? getText('RideClosed') : times}
-          />
+          <TextPlain size="medium" text={isClosedToday ? getText('RideClosed') : times} />
         </View>
       )}
       {isNear && (

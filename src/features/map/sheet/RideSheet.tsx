@@ -20,7 +20,7 @@ export function RideSheet({ route }: SceneProps<'MAP_RIDE_ITEM_SCREEN'>) {
   return (
     <SheetPage key={ride.id} place={ride}>
       <RideTitle ride={ride} />
-      <InformationLine periods={ride.OpeningHoursPeriods} distance={ride.distanceToUser} />
+      <InformationLine isRide periods={ride.OpeningHoursPeriods} distance={ride.distanceToUser} />
       <View style={styles.buy}>
         <RideBuy ride={ride} />
       </View>

@@ -94,8 +94,8 @@ test('the week starts today, and each day has the hours of its own period', () =
   const daily = (time: string) => Object.fromEntries(names.map((name) => [name, time]));
   const summer = period({ ...daily('10.00-22.00'), Sun: '' }, '2027-06-01', '2027-06-14');
   const late = period(daily('12.00-18.00'), '2027-06-15', '2027-06-16');
-  const isParkClosed = () => false;
-  const week = getWeek([summer, late], isParkClosed, 0);
+  const always = (time: string) => time;
+  const week = getWeek([summer, late], always, 0);
   expect(week.map(({ label, time }) => `${label} ${time}`)).toEqual([
     'Fri 10.00-22.00',
     'Sat 10.00-22.00',
@@ -108,10 +108,10 @@ test('the week starts today, and each day has the hours of its own period', () =
   expect(week.filter(({ isToday }) => isToday)).toHaveLength(1);
   // The park is still open after midnight, so Friday's hours apply.
   at('2027-06-12T00:30');
-  expect(getWeek([summer], isParkClosed, -1)[0]).toMatchObject({ label: 'Fri', isToday: true });
+  expect(getWeek([summer], always, -1)[0]).toMatchObject({ label: 'Fri', isToday: true });
   at(`${FRIDAY}T12:00`);
-  expect(getWeek([lunchAndDinner], isParkClosed, 0)).toEqual([
+  expect(getWeek([lunchAndDinner], always, 0)).toEqual([
     { label: 'Fri', time: '17.30-22.00\n12.00-15.00', isToday: true },
   ]);
-  expect(getWeek([period(daily('10.00-22.00'), '2027-07-01')], isParkClosed, 0)).toEqual([]);
+  expect(getWeek([period(daily('10.00-22.00'), '2027-07-01')], always, 0)).toEqual([]);
 });

@@ -95,12 +95,31 @@ export function hasHours(entry: OpeningHoursEntry): entry is Required<OpeningHou
   return from < until;
 }
 
-/** The park's hours on the day of the entry, if it is open now. */
-function getParkHoursNow(entry: OpeningHoursEntry | undefined) {
-  if (!entry) return undefined;
+/** The park's hours on the day of the entry. */
+export function getParkHours(entry: OpeningHoursEntry) {
   const opening = Number(danishTimeAsUtc(new Date(entry.date ?? NaN)));
-  const hours = toParkHours(startOfParkDay(opening), entry);
-  return isWithin(getParkNow(), hours) ? hours : undefined;
+  return toParkHours(startOfParkDay(opening), entry);
+}
+
+/** The same, if the park is open now. */
+function getParkHoursNow(entry: OpeningHoursEntry | undefined) {
+  const hours = entry && getParkHours(entry);
+  return hours && isWithin(getParkNow(), hours) ? hours : undefined;
+}
+
+const toClock = (time: number) => new Date(time).toISOString().slice(11, 16).replace(':', '.');
+
+/**
+ * The hours of a ride, such as "10.00-22.30", on the day of the park's hours. They end with the park's,
+ * for example when a storm is coming: "10.00-14.00". Empty if the park closes before the ride opens.
+ */
+export function endWithPark(time: string, parkHours: OpeningHoursEntry | undefined): string {
+  const times = TIMES_PATTERN.exec(time);
+  if (!times || !parkHours) return time;
+  const ride = toInterval(0, times.slice(1).map(Number));
+  const { until } = toParkHours(0, parkHours);
+  if (ride.until <= until) return time;
+  return ride.from < until ? `${toClock(ride.from)}-${toClock(until)}` : '';
 }
 
 /** `parkHours` are those of the current day; without them the park counts as closed. */

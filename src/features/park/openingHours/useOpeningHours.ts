@@ -2,7 +2,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getMinDate, startOfDayAhead } from '@/core/time/dates';
 import { useMinute } from '@/core/time/useMinute';
 
-import { hasHours, isVeloraOpenNow, type CurrentDay } from './openingHours';
+import { endWithPark, hasHours, isVeloraOpenNow, type CurrentDay } from './openingHours';
 import { openingHoursSelector } from './openingHoursSlice';
 
 /**
@@ -21,17 +21,19 @@ export function useOpeningHours() {
   };
   const day: CurrentDay = isVeloraOpenNow(getHours(-1)) ? -1 : 0;
   const tomorrow = startOfDayAhead(1).getTime();
+  /** After the last day that the server has sent, it is not known whether the park is closed. */
+  const isClosed = (daysAhead: number) => {
+    const midnight = startOfDayAhead(daysAhead).getTime();
+    return entries.some(({ date = 0 }) => date >= midnight) && !getHours(daysAhead);
+  };
   return {
     day,
     today: getHours(day),
     nextDay: getMinDate(openDays.map(({ date }) => (date >= tomorrow ? date : null))),
-    /**
-     * Whether the park is closed on a day, such as 1 for tomorrow. After the last day that the server
-     * has sent, this is not known.
-     */
-    isClosed: (daysAhead: number) => {
-      const midnight = startOfDayAhead(daysAhead).getTime();
-      return entries.some(({ date = 0 }) => date >= midnight) && !getHours(daysAhead);
-    },
+    /** Whether the park is closed on a day, such as 1 for tomorrow. */
+    isClosed,
+    /** The hours of a ride on a day, such as "10.00-22.30", as far as the park is open. */
+    whileParkIsOpen: (time: string, daysAhead: number) =>
+      isClosed(daysAhead) ? '' : endWithPark(time, getHours(daysAhead)),
   };
 }

@@ -12,11 +12,12 @@ const oneWeek = [0, 1, 2, 3, 4, 5, 6];
 
 /**
  * The opening hours of seven days, starting with the current one; empty out of season.
- * `isParkClosed` gets a number of days from today.
+ * `whileParkIsOpen` shortens the hours of a day, which is
+ * counted from today.
  */
 export function getWeek(
   periods: readonly OpeningHoursPeriod[],
-  isParkClosed: (daysAhead: number) => boolean,
+  whileParkIsOpen: (time: string, daysAhead: number) => string,
   currentDay: CurrentDay,
 ): WeekDay[] {
   if (getValidPeriods(periods, currentDay).length === 0) return [];
@@ -31,8 +32,8 @@ export function getWeek(
     // Days after the last period are closed, but still have a name.
     const [named] = hours ?? periods.flatMap(getHours);
     if (!named) return [];
-    const times = isParkClosed(daysAhead) ? [] : (hours ?? []);
-    const time = times.flatMap(({ Time }) => Time.trim() || []).join('\n');
+    const times = hours?.map(({ Time }) => whileParkIsOpen(Time.trim(), daysAhead)) ?? [];
+    const time = times.filter(Boolean).join('\n');
     return { label: named.Label, time, isToday: count === 0 };
   });
 }
