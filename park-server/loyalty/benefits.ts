@@ -3,6 +3,7 @@ import type {
   LoyaltyDataWire,
   ZulBenefitWire,
 } from '../../src/features/zul/benefits/loyaltyWire';
+import { memberId } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';
@@ -151,8 +152,12 @@ function toWire(row: BenefitRow, asked: Asked, use?: BenefitUse): ZulBenefitWire
 export const masterBenefits = (asked: Asked): ZulBenefitWire[] =>
   benefitRows.filter(({ list }) => list !== 'nextLevel').map((row) => toWire(row, asked));
 
-const firstUse = ({ status }: BenefitRow, now: number): BenefitUse =>
-  status === 'usedfully' ? { status, usedAt: now - 3 * DAY } : { status: status ?? 'available' };
+/** New members have used nothing yet. Viggo has been one for a while. */
+function firstUse(member: string, { status }: BenefitRow, now: number): BenefitUse {
+  if (status !== 'usedfully') return { status: status ?? 'available' };
+  const isViggo = member === memberId('viggo@velora.test');
+  return isViggo ? { status, usedAt: now - 3 * DAY } : { status: 'available' };
+}
 
 /** The member has activated the benefit and can still use it. */
 const isActive = ({ BenefitStatus }: ZulBenefitWire) =>
@@ -165,7 +170,7 @@ export function createLoyalty() {
   const members = new Map<string, Map<string, BenefitUse>>();
 
   const stateOf = (member: string, row: BenefitRow, now: number) =>
-    members.get(member)?.get(row.name) ?? firstUse(row, now);
+    members.get(member)?.get(row.name) ?? firstUse(member, row, now);
 
   return {
     stateOf,
