@@ -115,7 +115,7 @@ function* followLink({ url, relUrl }: Link) {
     yield* put(mobilePayAppstartFinalizeOrderRequest(status === '' ? 'failed' : status));
   } else {
     yield* call(whenDialogsAreClosed);
-    if (url.startsWith('vuruzaziv://app')) yield* put(rawLinkRequest(url));
+    if (/^vuruzaziv:\/\/app/i.test(url)) yield* put(rawLinkRequest(url));
     else if (page && buildConfig.enableMitVelora) yield* call(openAccountPage, page, relUrl);
     else yield* call(openWebPage, url);
   }

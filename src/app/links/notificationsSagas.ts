@@ -11,7 +11,7 @@ import { parseWebUrl } from '@/navigation/links/webUrl';
 import { crashReporting } from '@/platform/crashReporting';
 import type { PushMessage } from '@/platform/pushMessages.types';
 
-const isAppLink = (link = '') => link.startsWith('https://app:');
+const isAppLink = (link = '') => /^https?:\/\/app:/i.test(link);
 
 /** On an iPhone the sender's data may be one level deeper. */
 const readData = ({ data, inner }: PushMessage) =>

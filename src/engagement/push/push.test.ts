@@ -47,7 +47,7 @@ const sentActions = () =>
     name === 'pushTracking.handleTracking' ? [(args[0] as { action: string }).action] : [],
   );
 
-const appLink = 'https://app:202';
+const appLink = 'https://App:202';
 const counter = 'https://mails.example/clicked';
 
 test.each<[string, Data, link: string[], counted: string[]]>([

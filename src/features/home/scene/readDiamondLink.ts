@@ -6,7 +6,8 @@ const LAST_WITH_ARGUMENT = 6;
 
 /** The page type and argument of a shortcut's link, or undefined if the app does not support it. */
 export function readDiamondLink(link = '') {
-  const [, digits, rest = ''] = /^app:(\d+)(.*)$/is.exec(link) ?? [];
+  // Some editors' tools put "http://" in front.
+  const [, digits, rest = ''] = /^(?:https?:\/\/)?app:\s*(\d+)(.*)$/is.exec(link.trim()) ?? [];
   const pageType = Number(link ? digits : 0);
   if (!allowed.has(pageType)) return undefined;
   const arg = withBraces(rest.replace('|', ''));

@@ -30,6 +30,7 @@ const diamond: FrontpageDiamond = {
 
 test.each<[string, Partial<FrontpageDiamond>, object | undefined]>([
   ['a page', {}, { type: 'LINK_REQUEST', pageType: 202, arg: '' }],
+  ['App:', { link: ' http://App:202' }, { type: 'LINK_REQUEST', pageType: 202, arg: '' }],
   ['a record', { link: 'app:3|{R}' }, { type: 'LINK_REQUEST', pageType: 3, arg: '{R}' }],
   [
     'a record with an escaped id',
