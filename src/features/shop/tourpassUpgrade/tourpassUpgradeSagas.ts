@@ -51,13 +51,13 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
   yield* put(setTourPassScanError(`${visualId}${Date.now()}`));
 }
 
+const countInBasket = (id: string) => (state: AppState) =>
+  countProducts(basketSelectors.orderLines(state).filter(({ productId }) => productId === id));
+
 /** The passes for which this upgrade is in the basket. Nobody knows them after one was taken out. */
 const upgradedPasses = (id: string) => (state: AppState) => {
-  const count = countProducts(
-    basketSelectors.orderLines(state).filter(({ productId }) => productId === id),
-  );
   const passes = passUpgrades().get(id)?.split(' ') ?? [];
-  return count >= passes.length ? passes : [];
+  return countInBasket(id)(state) >= passes.length ? passes : [];
 };
 
 function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementToBasketRequest>) {
@@ -67,6 +67,7 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
   const id = normaliseProductId(productId);
   const passes = yield* appSelect(upgradedPasses(id));
   if (passes.includes(visualId)) return;
+  const before = yield* appSelect(countInBasket(id));
   const answer = yield* changeBasket(ticketBasket, {
     forMembers: true,
     *send() {
@@ -79,7 +80,9 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     },
     keep: (reply) => updateReduxBasket(reply, 'Add-on'),
   });
-  if (answer.ok) passUpgrades().set(id, [...passes, visualId].sort().join(' '));
+  // If the answer was lost, the basket has been loaded again, and shows whether it was added.
+  const isAdded = answer.ok || (yield* appSelect(countInBasket(id))) > before;
+  if (isAdded) passUpgrades().set(id, [...passes, visualId].sort().join(' '));
   if (!isWithoutLogin(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
