@@ -112,11 +112,14 @@ class Refusal extends Error {
 const reasonOf = ({ FormErrors, Error: reason }: ControllerReply) =>
   Object.values(FormErrors ?? {}).find(Boolean) || reason;
 
-function* sendOnce<Data>(request: ControllerRequest, isLate: (state: AppState) => boolean) {
+function* sendOnce<Data>(
+  request: ControllerRequest,
+  isLate: (state: AppState) => boolean,
+  headers: Record<string, string>,
+) {
   const { path, method, data, timeout } = request;
   // A retry must not be sent with another user's login.
   if (yield* appSelect(isLate)) throw new Error(LOGIN_ENDED);
-  const headers = yield* appSelect((state) => requestContext.get().headers(state, request));
   const parameters = withDeviceParameters(data);
   const reply = yield* call(callServer<ControllerReply<Data> | null>, path, method, {
     [method === 'get' ? 'query' : 'body']: parameters,
@@ -143,14 +146,16 @@ function* sendWithLogin<Data>(
   isLate: (state: AppState) => boolean,
   login: string | null,
 ) {
+  // Also for the repetition: by then the buyer may have another basket, which must not be paid.
+  const headers = yield* appSelect((state) => requestContext.get().headers(state, request));
   try {
-    return yield* sendOnce<Data>(request, isLate);
+    return yield* sendOnce<Data>(request, isLate, headers);
   } catch (error) {
     const isRefused = error instanceof ServerCallError && error.code === 403 && login !== null;
     if (!isRefused || (yield* appSelect(hasLoginEnded(login)))) throw error;
     if (!(yield* call(servesOthers))) throw new Error('The server refuses all requests');
     if (yield* appSelect(hasLoginEnded(login))) throw error;
-    return yield* sendOnce<Data>(request, isLate);
+    return yield* sendOnce<Data>(request, isLate, headers);
   }
 }
 
