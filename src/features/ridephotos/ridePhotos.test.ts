@@ -203,8 +203,17 @@ test('photos are reloaded every 15 minutes, and removed when they expire or at l
   await run(fetchRideMedia, shared, () => true);
   expect(await isOnPhone(shared)).toBe(true);
   persistentStorage.seenRidePhotoInstructions.set(true);
+  // A film on a bad connection.
+  const late = { ...shared, imageCode: 'SIGNE-2' };
+  const save = files.saveFileToPath;
+  jest.spyOn(files, 'saveFileToPath').mockImplementationOnce(async (...target) => {
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    return save(...target);
+  });
+  void run(fetchRideMedia, late, () => true);
+  await advanceClock(100);
   store.dispatch(logOutRequest());
-  await advanceClock(2000);
+  await advanceClock(10_000);
   const { ridePhotos, lastUpdatedRidePhotos, seenRidePhotoInstructions } = persistentStorage;
   expect(photos()).toEqual([]);
   for (const language of ['da', 'en']) {
@@ -213,7 +222,8 @@ test('photos are reloaded every 15 minutes, and removed when they expire or at l
     expect(lastUpdatedRidePhotos.get()).toBeNull();
   }
   expect(seenRidePhotoInstructions.get()).toBeFalsy();
-  expect(await isOnPhone(shared)).toBe(false);
+  await advanceClock();
+  expect([await isOnPhone(shared), await isOnPhone(late)]).toEqual([false, false]);
 });
 
 test('a visitor with a full phone reads why a photo cannot be saved', async () => {

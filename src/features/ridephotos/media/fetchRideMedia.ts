@@ -1,7 +1,10 @@
 import { call, delay } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { files } from '@/platform/files';
 import { alertServerError } from '@/server/requests/requestFailures';
 import { NO_CONNECTION } from '@/server/requests/serverApi';
@@ -23,15 +26,22 @@ export const isOnPhone = (media: RideMedia) =>
 /** Deletes what a member has saved or shared. */
 export const deleteRideMedia = () => files.deleteFolder(FOLDER);
 
+const memberId = (state: AppState) => mitVeloraSelector.profile(state)?.profileId;
+
 /**
  * Returns the local path of the photo or video. Downloads it only the first time. If that fails, there
- * is no path, and the visitor has seen an alert, on the page where the download began.
+ * is no path, and the visitor has seen an alert, on the page where the download began. There is no path
+ * either if the member has logged out in the meantime.
  */
 export function* fetchRideMedia(media: RideMedia, isStillOpen: () => boolean) {
   const name = fileNameOf(media);
+  const owner = yield* appSelect(memberId);
   if (yield* call(isOnPhone, media)) return files.getLocalDocumentPath(name);
   try {
-    return yield* call(files.saveFileToPath, media.imgUrl, name);
+    const path = yield* call(files.saveFileToPath, media.imgUrl, name);
+    if ((yield* appSelect(memberId)) === owner) return path;
+    // A film may take minutes. The logout has deleted only what was there by then.
+    return void (yield* call(deleteRideMedia));
   } catch (error) {
     console.log('Downloading a ride photo', error);
     // The visitor may be showing a ticket now.
