@@ -4,6 +4,7 @@ import { showAlert } from '@/core/alerts/alerts';
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -11,7 +12,12 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import type { DeliveryReplyWire } from '@/features/shop/checkout/checkoutWire';
-import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
+import {
+  findOpenPayment,
+  getOpenPayments,
+  isOfOtherMember,
+} from '@/features/shop/openPayments/openPayment';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
@@ -49,6 +55,16 @@ function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
   yield* put(appLinkRequest(getUpgradeBasketScene(kvr, upgradeSameTo365, fromCard, toCard)));
 }
 
+const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
+
+/** The member has begun to pay for an upgrade on this phone, and nobody knows the result yet. */
+const isUpgradeOpen = (state: AppState) =>
+  getOpenPayments().some(
+    (payment) =>
+      [UPGRADE_CARD, UPGRADE_KVR_CARD].some((context) => context === payment.purchaseContext) &&
+      !isOfOtherMember(payment)(state),
+  );
+
 /** Whether the card can still be upgraded. If not, the buyer has seen why. */
 function* isCardUnchanged(): SagaGenerator<boolean> {
   const { visualId, oldKind } = (yield* appSelect(upgradeBasketSelectors.basket)) ?? {};
@@ -58,6 +74,10 @@ function* isCardUnchanged(): SagaGenerator<boolean> {
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return false;
   const kind = yield* appSelect(kindOfCard(visualId));
   if (kind !== undefined && kind === oldKind) return true;
+  if (kind !== undefined && (yield* appSelect(isUpgradeOpen))) {
+    alertPaymentIsOpen();
+    return false;
+  }
   yield* put(resetUpgradeBasket());
   yield* put(popRequest());
   // Another member may have logged in since the upgrade was chosen.
@@ -71,7 +91,6 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   const member = yield* appSelect(mitVeloraSelector.primaryContact);
   if (!member) throw new Error('Only a member can buy an upgrade');
   if (!(yield* call(isCardUnchanged))) return;
-  const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   const context = kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD;
   if (!(yield* call(confirmTotal, context))) return;
   const { email: Email, firstName: FirstName, lastName: LastName } = member;

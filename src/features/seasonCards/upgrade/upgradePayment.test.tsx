@@ -7,7 +7,7 @@ import { allCards } from '@/features/passes/cards/cardSelectors';
 import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { payOnPage } from '@/features/shop/testShop';
-import { appLinkRequest } from '@/navigation/links/linkActions';
+import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 
 import { changePass } from '../../../../park-server/accounts/changePass';
@@ -90,4 +90,27 @@ test('an upgrade that the member has just bought on another phone cannot be boug
   await advanceClock(500);
   expect(app.alert()).toBe(danishTexts.UpgradedCardChangedText);
   expect(getScreen().name).not.toBe('PASS_UPGRADE_BASKET_SCENE');
+});
+
+test('a buyer whose upgrade is paid and not yet confirmed does not read that nothing was charged', async () => {
+  const app = await openNavigation({ labels: danishLabels });
+  const { send, park } = app;
+  await app.loadData();
+  await app.logIn('vera');
+  await send(choose('silver'));
+  await advanceClock(500);
+  await send(startUpgradePayment('VC', 'silver'));
+  await advanceClock(500);
+  await send(startPaymentRequest('CreditCard'));
+  await advanceClock(500);
+  const order = await payOnPage(app);
+  park.moods.add({ path: 'PlaceOrderApp', lose: true });
+  park.moods.add({ path: 'PlaceOrderStatus', data: { PlaceOrderStatus: 'None' } });
+  await send(order);
+  await advanceClock(60_000);
+  await app.press();
+  await send(popRequest());
+  await send(startUpgradePayment('VC', 'silver'));
+  await advanceClock(1000);
+  expect([app.alert(), park.orders.charges()]).toEqual([danishTexts.PaymentOpenText, [449]]);
 });
