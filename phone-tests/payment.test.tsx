@@ -43,17 +43,23 @@ const seeThanks = async () => {
   await app.wait(8000);
 };
 
-test('a visitor signs up during a purchase, and pays on the page of the bank', async () => {
+test('a visitor signs up during a purchase, corrects the address, and pays on the page of the bank', async () => {
+  const signUpAs = async (name: string) => {
+    await signUp(app, name);
+    await app.type('First name', name);
+    await app.pressReturn();
+    await app.type('Last name', 'Bro');
+    await app.pressReturn();
+  };
   await buyTicket();
   await app.press(/create account$/i);
-  await signUp(app, 'Ole');
-  await app.type('First name', 'Ole');
-  await app.pressReturn();
-  await app.type('Last name', 'Bro');
-  await app.pressReturn();
-  await press('No thanks');
+  await signUpAs('Oel');
+  await press('No thanks', /^wrong address/i);
+  await signUpAs('Ole');
   await payOnPage();
   await seeThanks();
+  const [order] = app.park.orders.all();
+  expect(order?.buyer?.profile.PrimaryContact?.Email).toBe('ole@velora.test');
   await app.followMail();
   await app.see(/^a little more/i);
 });

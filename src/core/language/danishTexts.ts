@@ -40,6 +40,9 @@ const ownTexts = {
     'Det er måske allerede opgraderet fra en anden telefon. Der er ikke trukket penge her. Se kortet i MitVelora.',
   PaymentTypeMobilePay: 'MobilePay',
   ReceiptAddress: 'Kvitteringen sendes til {email}',
+  ReceiptAddressWrong: 'Forkert adresse? Opret kontoen igen',
+  TicketsElsewhere:
+    'Har du allerede købt nogen? Mere end 10 på én gang får du i en mail. Ellers log ud, og log ind på samme måde, som da du købte dem.',
   AddressMissingTitle: 'Vi mangler din e-mail',
   AddressMissingText:
     'Mere end 10 billetter sender vi i en mail. Tilføj din e-mail, før du betaler.',

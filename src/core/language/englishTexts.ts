@@ -42,6 +42,9 @@ const ownTexts = {
     'Somebody may have upgraded it on another phone. Nothing has been charged here. See the card in MitVelora.',
   PaymentTypeMobilePay: 'MobilePay',
   ReceiptAddress: 'Your receipt goes to {email}',
+  ReceiptAddressWrong: 'Wrong address? Sign up again',
+  TicketsElsewhere:
+    'Bought some already? More than 10 at once come by email. Otherwise, log out, and log in the way you did when you bought them.',
   AddressMissingTitle: 'Add your email address first',
   AddressMissingText: 'We send more than 10 tickets by email. Add your address before you pay.',
   AddressMissingButton: 'Add email',

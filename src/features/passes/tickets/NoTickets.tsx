@@ -7,9 +7,10 @@ import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-/** Shown to a member without tickets, with a button to the shop. */
+/** Shown to a member without tickets: the way to the shop, and where tickets may be instead. */
 export function NoTickets() {
   const dispatch = useAppDispatch();
   return (
@@ -27,6 +28,7 @@ export function NoTickets() {
         style={styles.button}
         onPress={() => dispatch(appLinkRequest(scenes.getShopProductsScene()))}
       />
+      <TextPlain center textId="TicketsElsewhere" color={colors.identity.shopGrey} />
     </View>
   );
 }

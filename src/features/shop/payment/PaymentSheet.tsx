@@ -48,8 +48,8 @@ type Props = {
     payWithCardOnPage?: (cardId: string) => void;
     payAtOnce: (cardId: string, onError: () => void) => void;
   };
-  /** Where the receipt goes, for a buyer who has typed this address a moment ago. */
-  address?: string | null;
+  /** Says where the receipt goes. */
+  address?: ReactNode;
   /** Explains why the user cannot pay now, and disables all payment methods. */
   obstacle?: ReactNode;
 };
@@ -135,15 +135,7 @@ export function PaymentSheet({
           color={colors.identity.shopGrey}
         />
       )}
-      {address && (
-        <TextPlain
-          center
-          numberOfLines={2}
-          size="medium"
-          text={getText('ReceiptAddress').replace('{email}', () => address)}
-          color={colors.identity.shopGrey}
-        />
-      )}
+      {address}
       {obstacle}
       <ScrollView style={styles.list} scrollEnabled={!chosenId}>
         {rows.map(({ key, ...row }, index) => (
