@@ -410,7 +410,7 @@ const ownTexts = {
   FirstPasswordNeedsEmail:
     'Tilføj også din e-mail under Dine oplysninger. Så kan du logge ind på alle telefoner med den og din adgangskode.',
   LoginAfterApple:
-    'Har du brugt Apple? Vælg først en adgangskode på din iPhone under Dine oplysninger.',
+    'Brugte du Apple? Log ind med e-mail, og sig, at du har glemt adgangskoden. Skriv den adresse, vores mails går til. Har Apple skjult din, slutter den på privaterelay.appleid.com.',
   EmailChangedLoginStays: 'Du logger ind på samme måde som før.',
   OtherAccountEmptyTitle: 'En anden konto end før',
   OtherAccountEmptyText:
