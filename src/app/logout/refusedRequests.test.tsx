@@ -142,6 +142,14 @@ test.each<[string, Mood[], number]>([
   ],
   ['after a time without a connection', [{ path: '*', drop: true, times: 3 }], 2],
   ['after a time in which everything is refused', [{ path: '*', status: 403, times: 6 }], 2],
+  [
+    'after a time in which others get no answer but 503',
+    [
+      { path: lists, status: 503, times: 1 },
+      { path: terms, status: 503, times: 1 },
+    ],
+    2,
+  ],
 ])('a login that is over ends %s', async (_, moods, rounds) => {
   const app = await openAs('signe');
   app.park.accounts.endLogins(app.park.accounts.find('signe@velora.test')!);

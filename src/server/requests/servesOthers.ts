@@ -2,12 +2,11 @@ import { SECOND } from '@/core/time/durations';
 import { perRun } from '@/platform/perRun';
 import type { AppDataWire } from '@/server/cache/appDataWire';
 
-import { TIMEOUT } from './deadline';
-import { callServer, NO_CONNECTION, withDeviceParameters, type ServerCallError } from './serverApi';
+import { callServer, withDeviceParameters, type ServerCallError } from './serverApi';
 
 const deadline = 10 * SECOND;
 
-/** Requests without a login. The second is only sent if the first brings no answer. */
+/** Requests without a login. The second is only sent if the first does not tell enough. */
 const questions = [
   // The time keeps phones and browsers from answering out of their cache.
   () => {
@@ -28,9 +27,11 @@ async function ask(): Promise<boolean> {
       // The server may refuse every member while this version of the app is closed.
       return reply?.settings?.Data?.[0]?.KillSwitchSettings?.IsVersionClosed !== true;
     } catch (error) {
-      const { code, message } = error as ServerCallError;
-      // Errors other than 403 also come from the server itself, and not from a firewall.
-      if (message !== NO_CONNECTION && message !== TIMEOUT) return code !== 403;
+      const { code } = error as ServerCallError;
+      if (code === 403) return false;
+      // Errors such as 404 come from the server itself. 429 and those from 500 on, which also stand
+      // for a lost connection, may come from something before it.
+      if (code !== 429 && code < 500) return true;
     }
   }
   return false;
