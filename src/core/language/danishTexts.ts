@@ -409,8 +409,9 @@ const ownTexts = {
     'Så kan du logge ind på alle telefoner med {placeholder.email} og din adgangskode.',
   FirstPasswordNeedsEmail:
     'Tilføj også din e-mail under Dine oplysninger. Så kan du logge ind på alle telefoner med den og din adgangskode.',
-  LoginAfterApple:
-    'Brugte du Apple? Log ind med e-mail, og sig, at du har glemt adgangskoden. Skriv den adresse, vores mails går til. Har Apple skjult din, slutter den på privaterelay.appleid.com.',
+  LoginAfterApple: 'Brugte du Apple? Log ind med e-mail, og sig, at du har glemt adgangskoden.',
+  AddressAfterApple:
+    'Brugte du Apple? Skriv den adresse, vores mails går til. Har Apple skjult din, slutter den på privaterelay.appleid.com.',
   EmailChangedLoginStays: 'Du logger ind på samme måde som før.',
   OtherAccountEmptyTitle: 'En anden konto end før',
   OtherAccountEmptyText:

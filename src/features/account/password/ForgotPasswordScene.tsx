@@ -4,6 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { FormFooter } from '@/features/account/forms/FormFooter';
 import { forgotPasswordRequest } from '@/features/account/login/loginActions';
+import { useAppleSignIn } from '@/features/account/login/useAppleSignIn';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { FormFields } from '@/ui/forms/FormFields';
@@ -12,6 +13,7 @@ import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 import { FieldUnderHeader, moveWhenOpen } from './FieldUnderHeader';
 
@@ -30,6 +32,8 @@ export function ForgotPasswordScene() {
   const inputModel = useAppSelector(inputSelector.inputModel);
   const { control, handleSubmit } = useForm({ defaultValues: { Email: '' } });
   const submit = useSubmit(handleSubmit((values) => dispatch(forgotPasswordRequest(values))));
+  // On the phone of somebody else, Apple would log in the owner.
+  const hasApple = Boolean(useAppleSignIn());
   const { keyboardConnectAnimation: closed, keyboardHeight } = useConnectedKeyboard();
 
   return (
@@ -43,6 +47,9 @@ export function ForgotPasswordScene() {
           requiredFields={fields}
           onSubmit={submit}
         />
+        {hasApple && (
+          <TextPlain center size="small" textId="AddressAfterApple" style={styles.hint} />
+        )}
       </FieldUnderHeader>
       <Animated.View
         style={[styles.footer, moveWhenOpen(closed, SPACE_BELOW - SPACE_BELOW_WITH_KEYBOARD)]}
@@ -57,5 +64,6 @@ export function ForgotPasswordScene() {
 }
 
 const styles = StyleSheet.create({
+  hint: { marginTop: 15 },
   footer: { flex: 1, marginBottom: SPACE_BELOW },
 });
