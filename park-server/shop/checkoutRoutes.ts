@@ -8,7 +8,7 @@ import type {
   QuickPurchaseReplyWire,
   StartPaymentReplyWire,
 } from '../../src/features/shop/payment/paymentWire';
-import { refuse, succeed } from '../accounts/controllerAnswers';
+import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
 import type { ParkCall } from '../createPark';
 import { dateText, parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
@@ -33,7 +33,10 @@ const withBasket =
   (route: (call: ParkCall, basket: Basket) => ReturnType<Route>): Route =>
   (call) => {
     const basket = call.park.baskets.find(call.headers['basketid']);
-    return basket?.lines.length ? route(call, basket) : refuse(call, reasons.noBasket);
+    const answer = () =>
+      basket?.lines.length ? route(call, basket) : refuse(call, reasons.noBasket);
+    // If the login has ended, nobody would get the tickets.
+    return call.headers['logintoken'] ? forMembers(answer)(call) : answer();
   };
 
 const begin = (call: ParkCall, basket: Basket) =>

@@ -24,7 +24,7 @@ import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketIt
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
-import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
+import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -171,6 +171,19 @@ test('a buyer who creates an account during the purchase and goes back finds the
   expect(tickets()).toHaveLength(0);
   await advanceClock(2 * MINUTE);
   expect(tickets()).toHaveLength(1);
+});
+
+test('a lost phone cannot pay once its owner has a new password', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  await buy(app, '', 'nothing yet');
+  const { accounts } = app.park;
+  accounts.endLogins(accounts.find('viggo@velora.test')!);
+  await app.send(startPaymentRequest('CreditCard'));
+  await advanceClock(3000);
+  expect(app.alert()).toBe(danishTexts.PurchaseLoginAgainText);
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
 });
 
 test('a member pays the member’s price, also if the server fails to give it at the login', async () => {
