@@ -6,6 +6,7 @@ import { startCreateRequest } from '@/features/account/flow/flowActions';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { FLOW_METHOD } from '@/features/member/flowMethods';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { isPurchaseSentByMail } from '@/features/shop/purchase/purchaseBasket';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { AppleButtonFace } from '@/platform/AppleButtonFace';
@@ -46,6 +47,8 @@ function MethodButton({ onPress, name, ...look }: MethodButtonProps) {
 export function LoginMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
+  const isByMail = useAppSelector(isPurchaseSentByMail);
+  const comesIntoAccount = context === MitVeloraFlowContexts.PURCHASE && !isByMail;
   const apple = useAppleSignIn();
   const hasApple = apple === 'here';
   const hasFacebook = hasVendor('FACEBOOK_APP_ID');
@@ -69,7 +72,7 @@ export function LoginMethodScene() {
       }
     >
       <PageTitle titleId="MitVeloraLoginMethodTitle" style={styles.title} />
-      {context === MitVeloraFlowContexts.PURCHASE && (
+      {comesIntoAccount && (
         <TextPlain center gold textId="PurchaseLoginBody" style={styles.reason} />
       )}
       <MethodButton

@@ -6,6 +6,7 @@ import { useAppleSignIn } from '@/features/account/login/useAppleSignIn';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { FLOW_METHOD, type FlowMethod } from '@/features/member/flowMethods';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { isPurchaseSentByMail } from '@/features/shop/purchase/purchaseBasket';
 import { AppleButtonFace } from '@/platform/AppleButtonFace';
 import { hasVendor } from '@/platform/hasVendor';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
@@ -36,6 +37,8 @@ function MethodButton({ method, ...look }: MethodButtonProps) {
 export function CreateAccountMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
+  const isByMail = useAppSelector(isPurchaseSentByMail);
+  const comesIntoAccount = context === MitVeloraFlowContexts.PURCHASE && !isByMail;
   const hasApple = useAppleSignIn() === 'here';
   const hasFacebook = hasVendor('FACEBOOK_APP_ID');
   const [termsTicked, setTermsTicked] = useState(false);
@@ -46,7 +49,7 @@ export function CreateAccountMethodScene() {
       <PageTitle titleId="MitVeloraCreateAccountMethodTitle" style={styles.title} />
       <TermsBox ticked={termsTicked} onChange={setTermsTicked} />
       <View style={styles.body}>
-        {context === MitVeloraFlowContexts.PURCHASE && (
+        {comesIntoAccount && (
           <TextPlain center gold textId="PurchaseCreateAccountBody" style={styles.reason} />
         )}
         <MethodButton

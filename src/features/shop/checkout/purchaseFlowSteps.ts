@@ -6,19 +6,17 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { hasVeloraAllPermission } from '@/features/member/profile/profilePredicates';
-import { countProducts } from '@/features/shop/basket/basketSlice';
 import { currentOpenPayment } from '@/features/shop/openPayments/currentOpenPayment';
 import { isPaid } from '@/features/shop/openPayments/judgePayment';
 import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlierPayments';
 import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
-import { basketFor } from '@/features/shop/purchase/purchaseBasket';
+import { isPurchaseSentByMail } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,
   setPurchaseFirstName,
   setPurchaseLastName,
 } from '@/features/shop/purchase/purchaseSlice';
-import { isSentByMail } from '@/features/shop/receipt/orderSize';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
@@ -72,9 +70,8 @@ function* askForPermission() {
 }
 
 const lacksAddress = (state: AppState) => {
-  const { lines } = basketFor(purchaseSelectors.purchaseContext(state));
   const hasAddress = !mitVeloraSelector.isLoggedIn(state) || mitVeloraSelector.primaryEmail(state);
-  return !hasAddress && isSentByMail(countProducts(lines?.(state)));
+  return !hasAddress && isPurchaseSentByMail(state);
 };
 
 /** Members who have signed up with another service may have no address. */

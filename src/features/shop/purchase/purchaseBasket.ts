@@ -22,6 +22,7 @@ import { basketCertaintySelectors } from '@/features/shop/basket/basketCertainty
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import {
   basketSelectors,
+  countProducts,
   resetBasket,
   resetRideBasket,
   rideBasketSelectors,
@@ -29,6 +30,7 @@ import {
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 import { rideBasket, ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { isSentByMail } from '@/features/shop/receipt/orderSize';
 
 import type { PurchaseContext } from './purchaseContexts';
 import { purchaseSelectors } from './purchaseSlice';
@@ -152,6 +154,10 @@ export const purchaseBasketId = (state: AppState) => currentBasket(state).id(sta
 
 /** The amount that the buyer will pay, in kroner. */
 export const purchaseTotal = (state: AppState) => currentBasket(state).total(state) ?? 0;
+
+/** Whether the tickets come only by mail and never into the account, because there are so many. */
+export const isPurchaseSentByMail = (state: AppState) =>
+  isSentByMail(countProducts(currentBasket(state).lines?.(state)));
 
 /** Whether the app shows the total that the server would charge. The user cannot pay before. */
 export const isTotalCertainFor = (context: PurchaseContext) => (state: AppState) => {
