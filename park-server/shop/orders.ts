@@ -40,6 +40,12 @@ function kindOf({ name, ride }: ProductRow): Kind {
   return { DisplayGroup, ProductType: 'TicketProduct' };
 }
 
+/** The upgrades that new tour passes already contain. All others can be bought in the app. */
+const includedUpgrades: Partial<Record<string, string[]>> = {
+  'tour-pass': [],
+  'tour-pass-photo': ['2101'],
+};
+
 const FIRST_TICKET_NUMBER = 300_700_010_000;
 
 /** How long it takes until the buyer's account contains what was bought, unless a mood says more. */
@@ -79,6 +85,7 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
   function issue({ product, date }: Line, language: Language) {
     const VisualId = String(FIRST_TICKET_NUMBER + (tickets += 1) * 37);
     const { DisplayGroup, ProductType } = kindOf(product);
+    const AppliedEntitlements = includedUpgrades[product.name];
     const ticket: ProfileTicketWire = {
       VisualId,
       ...(ProductType === 'PackageProduct' && { TicketType: 'Package' }),
@@ -90,6 +97,7 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
       CreatedTime: serverDate(now()),
       BarcodeUrl: `/media/barcodes/${VisualId}.png`,
       ...(date !== undefined && { TicketDate: serverDate(date) }),
+      ...(AppliedEntitlements && { AppliedEntitlements, ShowEntitlementUpgrade: true }),
     };
     return { ticket, bought: { VisualId, PLU: product.plu, ProductType } };
   }
