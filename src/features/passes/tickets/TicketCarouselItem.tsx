@@ -40,7 +40,7 @@ export const TicketCarouselItem = memo(function TicketCarouselItem({
   return (
     <>
       <ButtonWrapper
-        aria-label={[name, used, validity, count, number].filter(Boolean).join(', ')}
+        aria-label={[name, used, upgrade, validity, count, number].filter(Boolean).join(', ')}
         onPress={onPress}
         style={size}
       >

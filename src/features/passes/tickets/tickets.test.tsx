@@ -30,7 +30,7 @@ test('a link to an empty ticket group shows the first group with tickets', async
     'true',
     'false',
   ]);
-  screen.getByLabelText('Turpas, 3113');
+  screen.getByLabelText('Turpas, Spring køen over, 3113');
   expect(onSectionShown).toHaveBeenCalledTimes(1);
 });
 
