@@ -15,11 +15,14 @@ test('Android says which screen or alert has opened, and iPhones read it by them
   await app.followLink('vuruzaziv://app:600');
   await app.press(/^one ride on the star wheel/i);
   await app.press('Close');
+  await app.press('MitVelora');
+  await app.press(/^your details/i);
+  await app.press(/^name/i);
   await app.followLink('vuruzaziv://app:207');
   await app.press('Lottie Test Error Modals Scene');
   await app.press('Show GENERIC error modal');
   await app.press('OK');
-  const opened = ['The Star Wheel', '[[GENERIC]]. test'];
+  const opened = ['The Star Wheel', 'Your details', 'What’s your name?', '[[GENERIC]]. test'];
   expect(say.mock.calls.map(([text]) => text)).toEqual(Platform.OS === 'android' ? opened : []);
 });
 

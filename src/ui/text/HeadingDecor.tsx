@@ -9,6 +9,7 @@ import { FontPresets, Georgia } from '@/ui/theme/fonts';
 
 import { TextPlain } from './TextPlain';
 import { TextView } from './TextView';
+import { useSpokenTitle } from './useSpokenTitle';
 
 export type HeadingDecorProps = {
   title?: string;
@@ -54,6 +55,7 @@ export function HeadingDecor({
 }: HeadingDecorProps) {
   const getText = useGetText();
   const words = title || getText(titleId);
+  useSpokenTitle(words);
   return (
     <View style={[styles.column, defaultMargin && styles.margins, style]}>
       <Img

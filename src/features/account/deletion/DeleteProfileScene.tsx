@@ -7,7 +7,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
@@ -27,7 +27,7 @@ export function DeleteProfileScene() {
   };
   return (
     <Page header="floating">
-      <Heading center size="xl" caps={false} titleId="DeleteProfileHeaderTitle" color={color} />
+      <PageTitle size="xl" titleId="DeleteProfileHeaderTitle" color={color} />
       <ParsedTextHtml
         center
         textId="DeleteProfileDescription"

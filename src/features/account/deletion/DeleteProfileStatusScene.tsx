@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
@@ -10,7 +10,7 @@ const color = colors.identity.shopButtonGrey;
 /** Confirms that the account is deleted. The account screen then shows the login. */
 export const DeleteProfileStatusScene = () => (
   <Page header="floating">
-    <Heading center size="xl" caps={false} titleId="StatusDeleteProfileHeaderTitle" color={color} />
+    <PageTitle size="xl" titleId="StatusDeleteProfileHeaderTitle" color={color} />
     <ParsedTextHtml
       center
       textId="StatusDeleteProfileDescription"

@@ -7,7 +7,7 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { colors } from '@/ui/theme/colors';
 
 import { EditProfileComponent } from './EditProfileComponent';
@@ -23,10 +23,8 @@ export function EditProfileScene() {
 
   return (
     <Page header="floating" style={styles.content}>
-      <Heading
-        center
+      <PageTitle
         size="xl"
-        caps={false}
         titleId="AppEditProfileSceneTitle"
         color={colors.identity.shopButtonGrey}
       />

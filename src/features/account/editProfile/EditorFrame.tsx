@@ -5,7 +5,7 @@ import type { TextId } from '@/core/language/textIds';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { colors } from '@/ui/theme/colors';
 
 type Props = {
@@ -24,11 +24,9 @@ export function EditorFrame({ titleId, children, footer, overlay, onSave }: Prop
   return (
     <>
       <Page header="floating" scrolling="form">
-        <Heading
-          center
+        <PageTitle
           adjustsFontSizeToFit
           size="xl"
-          caps={false}
           numberOfLines={2}
           titleId={titleId}
           color={colors.identity.shopButtonGrey}

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { createGetTermsAndConditions } from '@/features/account/signUp/signUpActions';
@@ -14,6 +15,7 @@ import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextView } from '@/ui/text/TextView';
+import { useSpokenTitle } from '@/ui/text/useSpokenTitle';
 import { FontPresets } from '@/ui/theme/fonts';
 
 /** The terms count as read when the end is less than this many points away. */
@@ -44,6 +46,7 @@ function AcceptTerms({ disabled, isRead, onReadOn }: AcceptProps) {
 export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
   const dispatch = useAppDispatch();
   const terms = useAppSelector(mitVeloraSelector.terms);
+  useSpokenTitle(useGetText()('MitVeloraTermsTitle'));
   // The screen before usually has loaded them.
   useEffect(() => {
     if (!terms) dispatch(createGetTermsAndConditions());

@@ -13,7 +13,7 @@ import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
 import { useFocusedField } from '@/ui/forms/useFocusedField';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { BELOW_FOCUSED_FIELD } from '@/ui/theme/metrics';
@@ -61,14 +61,11 @@ export function AddPassForm({
           style={heading}
           onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}
         >
-          <Heading
-            center
+          <PageTitle
             adjustsFontSizeToFit
             size="xl"
-            caps={false}
             numberOfLines={2}
             titleId={`${texts}Title` satisfies TextId}
-            color={color}
           />
           <TextPlain
             center

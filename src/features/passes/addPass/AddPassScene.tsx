@@ -10,7 +10,7 @@ import { Img } from '@/ui/images/Img';
 import { Group } from '@/ui/layout/Group';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -47,13 +47,7 @@ export function AddPassScene() {
     <MitVeloraModal fullScreen>
       <OverflowScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}>
         <View>
-          <Heading
-            center
-            size="xl"
-            caps={false}
-            titleId="MitVeloraAlertAddPassTitle"
-            color={color}
-          />
+          <PageTitle size="xl" titleId="MitVeloraAlertAddPassTitle" />
           <TextPlain
             center
             size="medium"

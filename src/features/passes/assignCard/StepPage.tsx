@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { Page } from '@/ui/layout/Page';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -30,14 +31,11 @@ export function StepPage({ navTitleId, titleId, bodyId, hasHeader, children }: P
   return (
     <Page scrolling="form" header={isBelowHeader ? 'floating' : 'sheet'} style={styles.content}>
       <View style={styles.head}>
-        <Heading
-          center
+        <PageTitle
           adjustsFontSizeToFit
           size={smallDevice ? 'large' : 'xl'}
-          caps={false}
           numberOfLines={2}
           titleId={navTitleId}
-          color={colors.identity.shopGrey}
         />
         {imageUrl ? <ImgNetwork url={imageUrl} contentFit="contain" style={styles.card} /> : null}
         {titleId && <Heading center size="medium" titleId={titleId} color={colors.identity.gold} />}

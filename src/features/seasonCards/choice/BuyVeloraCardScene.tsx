@@ -16,6 +16,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TextPlain } from '@/ui/text/TextPlain';
+import { useSpokenTitle } from '@/ui/text/useSpokenTitle';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
@@ -58,6 +59,7 @@ export function BuyVeloraCardScene({ route }: Props) {
 
 function Title() {
   const getText = useGetText();
+  useSpokenTitle(getText('ChooseVeloracardTitle'));
   // The park can leave this text empty.
   const hasText = getText('BuyRevurozavaDescriptionText') !== '';
   return (

@@ -17,7 +17,7 @@ import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { colors } from '@/ui/theme/colors';
 
 import { Fact } from './Fact';
@@ -69,13 +69,7 @@ const Head = ({ card: { pass } }: { card: CardCarouselItem }) => (
       resizeMode="cover"
       style={styles.face}
     />
-    <Heading
-      center
-      caps={false}
-      size="xl"
-      title={pass.passType}
-      color={colors.identity.shopButtonGrey}
-    />
+    <PageTitle size="xl" title={pass.passType} color={colors.identity.shopButtonGrey} />
   </View>
 );
 

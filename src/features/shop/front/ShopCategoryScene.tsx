@@ -16,6 +16,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TextPlain } from '@/ui/text/TextPlain';
+import { useSpokenTitle } from '@/ui/text/useSpokenTitle';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
@@ -27,6 +28,7 @@ export function ShopCategoryScene({ route }: SceneProps<'SHOP_CATEGORY_SCENE'>) 
   const links = useAppSelector(productsSelector.shopCategoryLinks);
   const all = useAppSelector(productsSelector.shopCategories);
   const link = links.find(({ id }) => id === route.params.id);
+  useSpokenTitle(link?.title);
   const categories = useMemo(
     () => all.filter(({ id }) => link?.categoryIds?.includes(id)),
     [all, link],
