@@ -1,6 +1,6 @@
 import { passRowOf } from '../content/passInfo';
 import type { ContactWire, ProfilePassWire } from '../parkRecords';
-import { parkDay, readServerDate, serverDate } from '../parkTime';
+import { parkDay, parkTime, readServerDate, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 import { seasonCardRows } from '../shop/seasonCardRows';
 import { priceText } from '../wording';
@@ -45,11 +45,11 @@ export function ageFault(
 const NEEDS_HOLDER = 0;
 const BEGINS_LATER = 1;
 
-/** Whether the card can be used already, and whether it can no longer. */
+/** Whether the card can be used already, and whether its last day is over. */
 export const hasBegun = ({ MembershipDetails }: ProfilePassWire) =>
   readServerDate(MembershipDetails?.ActiveFromDate ?? serverDate(0)) <= Date.now();
 export const hasEnded = ({ ValidUntil }: ProfilePassWire) =>
-  ValidUntil !== undefined && readServerDate(ValidUntil) < Date.now();
+  ValidUntil !== undefined && parkTime(parkDay(readServerDate(ValidUntil), 1)) <= Date.now();
 
 /** A season card as a member's app gets it: with all that follows from its kind and its dates. */
 export function cardIn(
