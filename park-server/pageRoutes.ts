@@ -19,8 +19,8 @@ const texts: Record<string, { title: Both; body: Both }> = {
   groups: {
     title: { da: 'Grupper', en: 'Groups' },
     body: {
-      da: '<p>Er I mindst 20, koster entréen 120 kr. for hver.</p><h3>Mad til alle</h3><p>Vi dækker gerne et langbord, når I kommer. Sig til senest en uge før.</p><h3>Sådan bestiller I</h3><p>Skriv til <a href="mailto:hej@velora.test">hej@velora.test</a>, hvor mange I er, og hvornår I kommer.</p>',
-      en: '<p>With 20 people or more, entry is DKK 120 each.</p><h3>Food for everyone</h3><p>We’re happy to lay a long table for you. Please tell us a week ahead.</p><h3>How to book</h3><p>Write to <a href="mailto:hej@velora.test">hej@velora.test</a> and tell us how many you are and when you’re coming.</p>',
+      da: '<p>Er I mindst 20, koster entréen 120 kr. for voksne. Børn betaler den sædvanlige pris.</p><h3>Mad til alle</h3><p>Vi dækker gerne et langbord, når I kommer. Sig til senest en uge før.</p><h3>Sådan bestiller I</h3><p>Skriv til <a href="mailto:hej@velora.test">hej@velora.test</a>, hvor mange I er, og hvornår I kommer.</p>',
+      en: '<p>With 20 people or more, entry is DKK 120 for adults. Children pay the usual price.</p><h3>Food for everyone</h3><p>We’re happy to lay a long table for you. Please tell us a week ahead.</p><h3>How to book</h3><p>Write to <a href="mailto:hej@velora.test">hej@velora.test</a> and tell us how many you are and when you’re coming.</p>',
     },
   },
   terms: {

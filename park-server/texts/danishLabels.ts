@@ -248,7 +248,7 @@ export const danishLabels = {
   AppShopContinueVeloraPass: 'Køb årskort',
   AppShopEmailProductAlertTitle: 'Er I mange?',
   AppShopEmailProductAlertDescription:
-    'Køber du flere end 10 billetter, sender vi dem til dig på mail. Er I mindst 20, er det billigere at bestille under Grupper i shoppen.',
+    'Køber du flere end 10 billetter, sender vi dem til dig på mail. Er I mindst 20, er det billigere for voksne under Grupper i shoppen.',
   AppShopEmailProductAccept: 'OK',
   AppShopExpiredOrderlineTitle: 'Datoen er gået',
   AppShopExpiredOrderlineDescription:

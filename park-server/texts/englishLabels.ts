@@ -249,7 +249,7 @@ export const englishLabels = {
   AppShopContinueVeloraPass: 'Buy season card',
   AppShopEmailProductAlertTitle: 'A big group?',
   AppShopEmailProductAlertDescription:
-    'If you buy more than 10 tickets, we’ll send them to you by email. With 20 people or more, it’s cheaper to book under Groups in the shop.',
+    'If you buy more than 10 tickets, we’ll send them to you by email. With 20 people or more, adults pay less under Groups in the shop.',
   AppShopEmailProductAccept: 'OK',
   AppShopExpiredOrderlineTitle: 'The date has passed',
   AppShopExpiredOrderlineDescription:
