@@ -47,8 +47,16 @@ export const BarCode = memo(function BarCode({
       ) : !imageUrl ? (
         <View>
           <TextView center noPadding textId="BarcodeNotReady" colorId="black" font={plain} />
-          {startOfDay(validFor) > new Date() && (
-            <TextView center noPadding textId="BarcodeComesLater" colorId="black" font={plain} />
+          {validFor > 0 && (
+            <TextView
+              center
+              noPadding
+              textId={
+                startOfDay(validFor) > new Date() ? 'BarcodeComesLater' : 'BarcodeNeedsConnection'
+              }
+              colorId="black"
+              font={plain}
+            />
           )}
         </View>
       ) : (
