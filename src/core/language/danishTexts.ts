@@ -31,6 +31,7 @@ const ownTexts = {
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
   BasketUncertainButton: 'Tjek kurven',
+  NormalPrice: 'normalt {price}',
   PriceChangedTitle: 'Prisen er ændret',
   PriceChangedText:
     'Du skal nu betale {new} og ikke {old} som før. Der er ikke trukket penge. Vil du stadig købe, så gå til betaling igen.',

@@ -33,6 +33,7 @@ const ownTexts = {
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
   BasketUncertainButton: 'Check basket',
+  NormalPrice: 'normally {price}',
   PriceChangedTitle: 'New price',
   PriceChangedText:
     'This now costs {new} instead of {old} as before. Nothing has been charged. If you still want to buy, go to payment again.',

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useGetText } from '@/core/language/useGetText';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -32,6 +33,7 @@ export const PackageDetails = memo(function PackageDetails({
   updating,
   lastItem,
 }: Props) {
+  const getText = useGetText();
   const isUsed = status === DigitalPackageStatus.FullyOrPartiallyUsed;
   const isWaiting = !isUsed && (updating || status === DigitalPackageStatus.NotReady);
   const icon = isWaiting
@@ -48,6 +50,7 @@ export const PackageDetails = memo(function PackageDetails({
       <TextPlain
         size="large"
         text={name}
+        aria-label={isUsed ? `${name}, ${getText('SingleRideUsed')}` : undefined}
         color={colors.identity.shopButtonGrey}
         style={styles.name}
         textStyle={isUsed && [styles.used, styles.struck]}
