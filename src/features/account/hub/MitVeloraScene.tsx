@@ -66,12 +66,16 @@ export function MitVeloraScene({ route }: Props) {
   );
 }
 
-/** At the gate, a member without season cards needs the tickets. Undefined until the account is known. */
+/**
+ * At the gate, a member without a valid season card needs the tickets. Undefined until the account is
+ * known.
+ */
 function findFirstCategory(state: AppState): HubCategoryKey | undefined {
   if (!mitVeloraSelector.profile(state)) return undefined;
-  const hasOnlyTickets =
-    !mitVeloraSelector.passes(state)?.length && Boolean(mitVeloraSelector.tickets(state)?.length);
-  return hasOnlyTickets ? 'TicketsAndTourpass' : 'VeloraCards';
+  const needsTickets =
+    !mitVeloraSelector.passes(state)?.some(({ isExpired }) => !isExpired) &&
+    Boolean(mitVeloraSelector.tickets(state)?.length);
+  return needsTickets ? 'TicketsAndTourpass' : 'VeloraCards';
 }
 
 /** The selected category, and the section that a link wants to open. */

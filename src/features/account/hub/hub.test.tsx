@@ -39,10 +39,12 @@ test('a link opens its section once; later the hub keeps the last selected categ
   expect(chosen('tab', 'Billetter')).toBe('true');
 });
 
-test('who has only tickets sees them first, also when a card arrives', async () => {
+test('who has tickets and no valid card sees the tickets first, also when a card arrives', async () => {
   const { store, send, open } = await openAsSigne();
   const profile = mitVeloraSelector.profile(store.getState())!;
-  await send(setProfile({ ...profile, passes: [] }));
+  const expired = profile.passes?.filter(({ isExpired }) => isExpired);
+  expect(expired).toHaveLength(1);
+  await send(setProfile({ ...profile, passes: expired }));
   await open('MIT_VELORA_SCENE');
   expect(chosen('tab', 'Billetter')).toBe('true');
   await send(setProfile(profile));
