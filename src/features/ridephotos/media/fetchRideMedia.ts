@@ -3,7 +3,7 @@ import { call, delay } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { SECOND } from '@/core/time/durations';
+import { MINUTE, SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { files } from '@/platform/files';
 import { alertServerError } from '@/server/requests/requestFailures';
@@ -44,8 +44,13 @@ export function* fetchRideMedia(media: RideMedia, isStillOpen: () => boolean) {
     return void (yield* call(deleteRideMedia));
   } catch (error) {
     console.log('Downloading a ride photo', error);
-    // The visitor may be showing a ticket now.
-    while (!isStillOpen()) yield* delay(SECOND);
+    // The visitor may be showing a ticket now. The message is of no use later, and until this ends,
+    // the photo cannot be saved again.
+    const failedAt = Date.now();
+    while (!isStillOpen()) {
+      if (Date.now() - failedAt > 5 * MINUTE) return;
+      yield* delay(SECOND);
+    }
     if (files.isPhoneFull()) return void showAlert({ text: 'PhoneFull' });
     const hasAnswer = String(error).includes('response has status');
     yield* call(alertServerError, hasAnswer ? '' : NO_CONNECTION);
