@@ -75,7 +75,6 @@ const ownTexts = {
   PaymentArrivedByMailText:
     'Vi har fået svar på din forrige betaling. Det, du købte, finder du i din mail.',
   ChooseUpgradeAgainText: 'Opgraderingen af dit turpas er ikke med. Vælg den igen.',
-  LargeOrderHint: 'Har du købt flere end 10? Så finder du billetterne i din mail.',
   PurchaseOnItsWay: 'Dit køb er på vej',
   PurchaseOnItsWayText: 'Om et øjeblik ligger det i MitVelora.',
   CardNeedsYourEmail: 'Vi skriver til dig om kortet. Tilføj først din e-mail.',

@@ -77,7 +77,6 @@ const ownTexts = {
   PaymentArrivedByMailText:
     'We’ve got the answer about your last payment. You’ll find what you bought in your email.',
   ChooseUpgradeAgainText: 'The upgrade of your ride pass isn’t included. Choose it again.',
-  LargeOrderHint: 'Did you buy more than 10? Then the tickets are in your email.',
   PurchaseOnItsWay: 'What you bought is on its way',
   PurchaseOnItsWayText: 'In a moment it will be in MitVelora.',
   CardNeedsYourEmail: 'We write to you about the card. First add your email address.',

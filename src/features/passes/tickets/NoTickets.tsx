@@ -22,7 +22,6 @@ export function NoTickets() {
         titleId="TicketsAndTourpassNoTickets"
         color={colors.identity.shopButtonGrey}
       />
-      <TextPlain center textId="LargeOrderHint" color={colors.identity.shopButtonGrey} />
       <Img aria-hidden imageConfig={images.brokenTicket} width={180} />
       <Button
         titleId="TicketsAndTourpassAppShop"
