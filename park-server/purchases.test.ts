@@ -135,3 +135,23 @@ test('a ticket that was bought a month ahead gets its code two weeks before its 
     BarcodeUrl: expect.stringContaining('/media/barcodes/'),
   });
 });
+
+test('a season card that was sent to a wrong address can be added by its number, once', async () => {
+  const { logIn } = openPark();
+  const [signe, anna, viggo] = ['signe', 'anna', 'viggo'].map((name) =>
+    logIn(`${name}@velora.test`),
+  );
+  const VisualId = '400700003452';
+  const wrong = {
+    PassOverviewEmail: 'ana@velora.test',
+    PassOverviewRepeatEmail: 'ana@velora.test',
+  };
+  await signe!.send('/MitVelora/MyVeloraCardsApp/AssignCardToEmail', {
+    Form: { ...wrong, PassOverviewVisualId: VisualId },
+  });
+  for (const member of [anna, viggo]) {
+    await member!.send('/MitVelora/MitVeloraPassApp/AddPass', { VisualId });
+  }
+  expect((await anna!.cards()).cards).toMatchObject([{ VisualId }]);
+  expect((await viggo!.cards()).cards).toEqual([]);
+});

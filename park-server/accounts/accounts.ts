@@ -78,6 +78,19 @@ export function createAccounts(mails: Mails) {
       const member = find(email);
       if (member) receiveCards(member);
     },
+    /** Takes out a sent season card that still waits, for an owner with another address. */
+    takeSentCard(visualId: string): ProfilePassWire | undefined {
+      for (const [email, cards] of sentCards) {
+        const card = cards.find((one) => one.VisualId === visualId);
+        if (!card) continue;
+        sentCards.set(
+          email,
+          cards.filter((one) => one !== card),
+        );
+        return card;
+      }
+      return undefined;
+    },
     add(person: Person, password?: string): Member {
       // Another member may have had the address before.
       const member = newMember(person, password, contentId(unique('member')));

@@ -6,6 +6,7 @@ import type { Both, ParkAnswer } from '../parkTypes';
 import { answerBarcode } from '../pictures/barcode';
 import type { Route } from '../routes';
 
+import { passesOf } from './changePass';
 import { forMembers, refuse, succeedWith } from './controllerAnswers';
 import type { Member } from './members';
 import { seasonCard } from './seasonCards';
@@ -114,11 +115,15 @@ function askCardServer({ park, query }: ParkCall): ParkAnswer {
 export const cardRoutes: Record<string, Route> = {
   [`${controller}/AddPass`]: forMembers((call, member) => {
     const VisualId = String(call.body['VisualId']);
-    const { removedCards } = call.park.phones;
-    const removed = removedCards.get(VisualId);
-    if (removed) {
-      removedCards.delete(VisualId);
-      return addCards(call, member, [removed]);
+    // Whoever pays for a sent card still has it, and must not take it from its new owner.
+    if (passesOf(member).some((card) => card.VisualId === VisualId)) {
+      return succeedWith(call, member);
+    }
+    const { accounts, phones } = call.park;
+    const found = phones.removedCards.get(VisualId) ?? accounts.takeSentCard(VisualId);
+    if (found) {
+      phones.removedCards.delete(VisualId);
+      return addCards(call, member, [found]);
     }
     if (VisualId !== CARD_TO_ADD) {
       const { reason, code } = refusals[VisualId] ?? unknownCard;

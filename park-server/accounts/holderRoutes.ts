@@ -118,6 +118,7 @@ export const holderRoutes: Record<string, Route> = {
         ...card.MembershipDetails,
         HasUser: true,
         ZipCode: field(call, 'PassOverviewZipCode'),
+        RecommendedActionFunctional: [SET_PHOTO],
       },
     });
     return succeed();
@@ -128,7 +129,12 @@ export const holderRoutes: Record<string, Route> = {
       return refuseField(call, 'PassOverviewRepeatEmail', reasons.notSame);
     }
     const subject = { da: 'Her er dit årskort', en: 'Here is your season card' }[call.language];
-    call.park.mails.send({ to: email, subject, link: `${call.origin}/mit-velora` });
+    call.park.mails.send({
+      to: email,
+      // Who has an account with another address can add the card by its number.
+      subject: `${subject}: ${card.VisualId}`,
+      link: `${call.origin}/mit-velora`,
+    });
     const { accounts } = call.park;
     if (accounts.find(email) === member) return succeed();
     const { MembershipDetails: details = {}, PaymentMethodId, ...plain } = card;
