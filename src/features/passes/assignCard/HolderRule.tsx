@@ -22,10 +22,11 @@ type Props = {
 export function HolderRule({ isAllowed, limits, birthday, isForMember }: Props) {
   const getText = useGetText();
   const color = isAllowed ? colors.identity.gold : colors.identity.badRed;
-  const warning = getText(
-    (isForMember && !birthday && 'CardHolderWithoutBirthday') ||
-      (isTooYoung(limits, birthday) ? 'CardHolderTooYoung' : 'AssignCardSelfDisabledWarning'),
-  )
+  const missing = isForMember ? 'CardHolderWithoutBirthday' : 'VeloraCardAddBirthdaySubText';
+  const refusal = isTooYoung(limits, birthday)
+    ? 'CardHolderTooYoung'
+    : 'AssignCardSelfDisabledWarning';
+  const warning = getText(birthday ? refusal : missing)
     .replaceAll('{passName}', () => limits.passName)
     .replaceAll('{minAge}', String(limits.minAge))
     .replaceAll('{maxAge}', String(limits.maxAge));
