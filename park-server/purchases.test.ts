@@ -150,7 +150,7 @@ test('a season card that was sent to a wrong address can be added by its number,
     Form: { ...wrong, PassOverviewVisualId: VisualId },
   });
   for (const member of [anna, viggo]) {
-    await member!.send('/MitVelora/MitVeloraPassApp/AddPass', { VisualId });
+    await member!.send('/MitVelora/MitVeloraPassApp/AddPass', { VisualId: '40070000 3452' });
   }
   expect((await anna!.cards()).cards).toMatchObject([{ VisualId }]);
   expect((await viggo!.cards()).cards).toEqual([]);

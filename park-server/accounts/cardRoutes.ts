@@ -114,7 +114,8 @@ function askCardServer({ park, query }: ParkCall): ParkAnswer {
 /** Adds and removes season cards, also for phones without a login. */
 export const cardRoutes: Record<string, Route> = {
   [`${controller}/AddPass`]: forMembers((call, member) => {
-    const VisualId = String(call.body['VisualId']);
+    // Cards show their number in two parts.
+    const VisualId = String(call.body['VisualId']).replace(/\s/g, '');
     // Whoever pays for a sent card still has it, and must not take it from its new owner.
     if (passesOf(member).some((card) => card.VisualId === VisualId)) {
       return succeedWith(call, member);
