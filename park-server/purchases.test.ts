@@ -95,6 +95,12 @@ test('a family gets the season cards that it bought, with Zul, and can cancel al
   await anna.send('/MitVelora/MyVeloraCardsApp/AssignCardToEmail', {
     Form: { ...mother, PassOverviewVisualId: gold },
   });
+  // Another phone may still show the card without a holder.
+  const child = { PassOverviewFirstName: 'Bo', PassOverviewBirthday: '2019-03-10T00:00:00Z' };
+  await anna.send('/MitVelora/MyVeloraCardsApp/AssignCardToNoEmail', {
+    Form: { ...child, PassOverviewVisualId: gold },
+  });
+  expect((await anna.cards()).cards[3]).toMatchObject({ FirstName: 'mor' });
   const person = { Email: 'mor@velora.test', FirstName: 'Mor', Password: 'lanterne2' };
   const login = '/MitVelora/MitVuruzaZivLogin';
   const { TempLoginToken: temptoken } = await ask<SignUpReplyWire>(`${login}/SignupEmail`, {

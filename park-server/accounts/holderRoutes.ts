@@ -53,6 +53,12 @@ const withCard = (change: Change): Route =>
     return card ? change(card, call, member) : refuse(call, reasons.noCard);
   });
 
+/** For requests that give a card to its holder. Another phone may have done that already. */
+const withNewCard = (change: Change): Route =>
+  withCard((card, call, member) =>
+    card.MembershipDetails?.HasUser ? refuse(call, reasons.taken, 50) : change(card, call, member),
+  );
+
 const without = (list: number[] = [], done: number) => list.filter((action) => action !== done);
 
 /** The numbers of the actions that a card can recommend. */
@@ -71,8 +77,7 @@ const controller = 'POST /MitVelora/MyVeloraCardsApp';
  * to ask for the changed account.
  */
 export const holderRoutes: Record<string, Route> = {
-  [`${controller}/AssignCardToSelf`]: withCard((card, call, member) => {
-    if (card.MembershipDetails?.HasUser) return refuse(call, reasons.taken, 50);
+  [`${controller}/AssignCardToSelf`]: withNewCard((card, call, member) => {
     const { PrimaryContact: me } = member.profile;
     replaceCard(member, card, {
       ...card,
@@ -105,7 +110,7 @@ export const holderRoutes: Record<string, Route> = {
     });
     return succeedWith(call, member);
   }),
-  [`${controller}/AssignCardToNoEmail`]: withCard((card, call, member) => {
+  [`${controller}/AssignCardToNoEmail`]: withNewCard((card, call, member) => {
     const birthday = readDay(call);
     const fault = ageFault(card, birthday);
     if (fault) return refuseField(call, 'PassOverviewBirthday', reasons[fault]);
@@ -123,7 +128,7 @@ export const holderRoutes: Record<string, Route> = {
     });
     return succeed();
   }),
-  [`${controller}/AssignCardToEmail`]: withCard((card, call, member) => {
+  [`${controller}/AssignCardToEmail`]: withNewCard((card, call, member) => {
     const email = field(call, 'PassOverviewEmail');
     if (email !== field(call, 'PassOverviewRepeatEmail')) {
       return refuseField(call, 'PassOverviewRepeatEmail', reasons.notSame);
