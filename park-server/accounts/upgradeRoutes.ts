@@ -14,8 +14,8 @@ import { subscription } from './seasonCards';
 import { setPayment } from './setPayment';
 
 const notOffered: Both = {
-  da: 'Det kort kan ikke opgraderes sådan.',
-  en: 'That card can’t be upgraded like this.',
+  da: 'Kortet kan ikke opgraderes sådan. Måske er det allerede opgraderet.',
+  en: 'The card can’t be upgraded like this. Maybe it has been upgraded already.',
 };
 
 /** An upgrade is paid for a year. */

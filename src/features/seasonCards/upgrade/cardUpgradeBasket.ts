@@ -1,9 +1,18 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
+import { showAlert } from '@/core/alerts/alerts';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { alertBasketIsGone } from '@/features/shop/basket/alertBasketIsGone';
 import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
+import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
+import { getOpenPayments, isOfOtherMember } from '@/features/shop/openPayments/openPayment';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { navigationService } from '@/navigation/navigationService';
 import {
   askController,
   explainFailure,
@@ -47,6 +56,17 @@ export function* askForUpgrade(
   return answer;
 }
 
+const upgrades: string[] = [
+  PURCHASE_FLOW_CONTEXT.UPGRADE_CARD,
+  PURCHASE_FLOW_CONTEXT.UPGRADE_KVR_CARD,
+];
+
+/** The member has begun to pay for an upgrade on this phone, and nobody knows the result yet. */
+const isUpgradeOpen = (state: AppState) =>
+  getOpenPayments().some(
+    (payment) => upgrades.includes(payment.purchaseContext) && !isOfOtherMember(payment)(state),
+  );
+
 /**
  * The basket of one card upgrade. It cannot be read from the server. If an answer gets lost, the
  * basket is emptied and the user chooses the upgrade again.
@@ -66,5 +86,25 @@ export const cardUpgradeBasket: ServerBasket = {
     const product = basket.Entries[0]?.UpgradeProductId;
     if (!basket.visualId || !product) return yield* call(cardUpgradeBasket.read, false);
     return (yield* call(askForUpgrade, basket.visualId, product)).ok;
+  },
+  *check() {
+    const held = yield* appSelect(upgradeBasketSelectors.basket);
+    if (!held) return true;
+    // The member may have bought the same upgrade on another phone.
+    yield* call(loadProfile, { timeout: 10 * SECOND });
+    if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return false;
+    const kind = yield* appSelect(kindOfCard(held.visualId));
+    if (kind !== undefined && kind === held.oldKind) return true;
+    yield* put(resetUpgradeBasket());
+    // These pages show the old card.
+    navigationService.removeFromFlow([
+      'MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE',
+      'MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE',
+    ]);
+    // Without a kind, another member has logged in since the upgrade was chosen.
+    if (!kind) alertBasketIsGone(held.EncryptedId);
+    else if (yield* appSelect(isUpgradeOpen)) alertPaymentIsOpen();
+    else void showAlert({ title: 'UpgradedCardChangedTitle', text: 'UpgradedCardChangedText' });
+    return true;
   },
 };

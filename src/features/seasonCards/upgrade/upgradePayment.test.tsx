@@ -76,21 +76,34 @@ test.each<[string, Mood, string | undefined]>([
   expect(park.orders.charges()).toEqual([price]);
 });
 
-test('an upgrade that the member has just bought on another phone cannot be bought again', async () => {
-  const app = await openNavigation({ labels: danishLabels });
-  const { send, park } = app;
-  await app.loadData();
-  await app.logIn('vera');
-  await send(choose('silver'));
-  await advanceClock(500);
-  expect(getScreen().name).toBe('PASS_UPGRADE_BASKET_SCENE');
-  const vera = park.accounts.find('vera@velora.test')!;
-  changePass(vera, CARD, (pass) => ({ ...pass, Kind: 'SC' }));
-  await send(startUpgradePayment('VC', 'silver'));
-  await advanceClock(500);
-  expect(app.alert()).toBe(danishTexts.UpgradedCardChangedText);
-  expect(getScreen().name).not.toBe('PASS_UPGRADE_BASKET_SCENE');
-});
+test.each([
+  ['while its page is open', false],
+  ['while the payment sheet is open', true],
+])(
+  'an upgrade that the member buys on another phone %s cannot be bought again',
+  async (_, isLate) => {
+    const app = await openNavigation({ labels: danishLabels });
+    const { send, park } = app;
+    await app.loadData();
+    await app.logIn('vera');
+    await send(choose('silver'));
+    await advanceClock(500);
+    expect(getScreen().name).toBe('PASS_UPGRADE_BASKET_SCENE');
+    const pay = startUpgradePayment('VC', 'silver');
+    if (isLate) {
+      await send(pay);
+      await advanceClock(500);
+      expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
+    }
+    const vera = park.accounts.find('vera@velora.test')!;
+    changePass(vera, CARD, (pass) => ({ ...pass, Kind: 'SC' }));
+    await send(isLate ? startPaymentRequest('CreditCard') : pay);
+    await advanceClock(500);
+    expect(app.alert()).toBe(danishTexts.UpgradedCardChangedText);
+    expect(['PASS_UPGRADE_BASKET_SCENE', 'APP_SHOP_PAYING_SCENE']).not.toContain(getScreen().name);
+    expect(park.log.some(({ path }) => path.endsWith('/StartPaymentApp'))).toBe(false);
+  },
+);
 
 test('a buyer whose upgrade is paid and not yet confirmed does not read that nothing was charged', async () => {
   const app = await openNavigation({ labels: danishLabels });

@@ -35,6 +35,11 @@ export type ServerBasket = {
   undo?: () => Generator;
   /** Gets the present price of a basket that `read` cannot load. Returns false after a failure. */
   renew?: () => SagaGenerator<boolean>;
+  /**
+   * Empties the basket if its contents can no longer be bought, and tells the buyer why. Returns false
+   * if the login has expired.
+   */
+  check?: () => SagaGenerator<boolean>;
   /** How often a lost basket is loaded again in the background. Without it, for one minute. */
   laterReads?: number;
 };

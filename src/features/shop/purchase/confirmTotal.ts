@@ -61,6 +61,7 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   const heldId = yield* appSelect(id);
   const isGone = (state: AppState) => Boolean(heldId) && !id(state);
   if (!(yield* call(confirmBasket, server))) return false;
+  if (server.check && !(yield* call(server.check))) return false;
   if (yield* appSelect(isGone)) return leaveEmptyBasket();
   // The buyer's own change also changes the total. The next screen shows the new one.
   if (hasOpenChanges && (yield* appSelect(hasOpenChanges))) return true;
