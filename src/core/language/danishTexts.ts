@@ -47,7 +47,7 @@ const ownTexts = {
     'Har du allerede købt nogen? Mere end 10 på én gang får du i en mail. Ellers log ud, og log ind på samme måde, som da du købte dem.',
   AddressMissingTitle: 'Vi mangler din e-mail',
   AddressMissingText:
-    'Mere end 10 billetter sender vi i en mail. Tilføj din e-mail, før du betaler.',
+    'Flere end 10 billetter sender vi på mail. Tilføj din e-mail, før du betaler.',
   AddressMissingButton: 'Tilføj e-mail',
   PurchaseLoginAgainTitle: 'Log ind igen',
   PurchaseLoginAgainText:
@@ -250,6 +250,7 @@ const ownTexts = {
   EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION: 'Kl. {$1} · {$2}',
   EVENT_SHOW_TIMES_FORMAT: 'Kl. {$}',
   EVENT_FROM_FORMAT: 'Fra {$}',
+  EVENT_UNTIL_FORMAT: 'Til og med {$}',
   EVENT_SHOW_TITLE_FORMAT: '{$1} kl. {$2}',
   EVENT_SHOW_TITLE_ALL_DAY_FORMAT: '{$}, hele dagen',
 

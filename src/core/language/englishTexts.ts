@@ -239,8 +239,8 @@ const ownTexts = {
 
   EVENTS_ALLDAY_SAMEDAY: 'All day today, {$}',
   EVENTS_ALLDAY_ANOTHERDAY: 'All day {$}',
-  EVENTS_NEXT_TIME: 'Next time {$}',
-  EVENTS_FIRST_TIME: 'First time {$}',
+  EVENTS_NEXT_TIME: 'Next on {$}',
+  EVENTS_FIRST_TIME: 'First on {$}',
   EVENTS_WITH_LOCATION: '{$1} · {$2}',
   EVENTS_NO_LOCATION: '{$}',
   EVENT_SECTION_TITLE_ACTORS: 'On stage',
@@ -250,6 +250,7 @@ const ownTexts = {
   EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION: '{$1} · {$2}',
   EVENT_SHOW_TIMES_FORMAT: '{$}',
   EVENT_FROM_FORMAT: 'From {$}',
+  EVENT_UNTIL_FORMAT: 'Until {$}',
   EVENT_SHOW_TITLE_FORMAT: '{$1} at {$2}',
   EVENT_SHOW_TITLE_ALL_DAY_FORMAT: '{$}, all day',
 

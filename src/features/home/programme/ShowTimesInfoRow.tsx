@@ -34,7 +34,11 @@ export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { even
     const when = getText('EVENT_SHOW_TITLE_FORMAT')
       .replace('{$1}', () => toShortDay(startTime))
       .replace('{$2}', () => times);
-    const nextTime = getText('EVENTS_NEXT_TIME').replace('{$}', () => when);
+    const isFirst = period && period.first > Date.now();
+    const nextTime = getText(isFirst ? 'EVENTS_FIRST_TIME' : 'EVENTS_NEXT_TIME').replace(
+      '{$}',
+      () => when,
+    );
     return (
       <Row
         first={period?.first ?? startTime}
@@ -48,12 +52,13 @@ export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { even
         .replace('{$1}', () => times)
         .replace('{$2}', () => places)
     : getText('EVENT_SHOW_TIMES_FORMAT').replace('{$}', () => times);
-  const goesOn = !isLastDay && period && period.text !== date;
+  const end = isLastDay ? undefined : period?.end;
+  const until = end && end !== date && getText('EVENT_UNTIL_FORMAT').replace('{$}', () => end);
   return (
     <Row
       first={startTime}
       headline={date}
-      subHeadline={goesOn ? `${timesAndPlaces}\n${period.text}` : timesAndPlaces}
+      subHeadline={until ? `${timesAndPlaces}\n${until}` : timesAndPlaces}
     />
   );
 });

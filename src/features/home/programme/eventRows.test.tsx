@@ -42,7 +42,7 @@ const goesOn = { ...today, ...period('05-01', '09-30') };
 test.each([
   ['today', 'da', { ...today, ...places }, '13. jun. 2026Kl. 19:00, 21:30 · Plænen'],
   ['today', 'en', today, '13 Jun 20267:00 PM, 9:30 PM'],
-  ['today and later', 'da', goesOn, '13. jun. 2026Kl. 19:00, 21:30\n13. jun. - 30. sep. 2026'],
+  ['today and later', 'da', goesOn, '13. jun. 2026Kl. 19:00, 21:30\nTil og med 30. sep. 2026'],
   ['until the end of its period', 'da', period('05-01', '09-30'), '13. jun. - 30. sep. 2026'],
   ['from the start of its period', 'da', period('07-01', '09-30'), '1. jul. - 30. sep. 2026'],
   ['no longer', 'da', period('05-01', '06-12'), ''],
@@ -62,6 +62,12 @@ test.each([
       ...places,
     },
     '13. jun. - 2. jul. 2026Næste gang 1. jul. kl. 20:00 · Plænen',
+  ],
+  [
+    'for the first time next month',
+    'en',
+    { ...period('07-01', '07-02'), ...shows('07-01T19:30', '07-02T19:30') },
+    '1 Jul - 2 Jul 2026First on 1 Jul at 7:30 PM',
   ],
   ['no more after this afternoon', 'da', shows('06-13T14:00'), '13. jun. 2026Kl. 14:00'],
   ['from now on', 'da', { ...period('05-01', '07-01'), EventPeriodStopDate: noEnd }, ''],

@@ -27,7 +27,7 @@ export function findPeriod({ startTime = 0, endTime = 0 }: EventRecord, getText:
   }
   // The end may be given as midnight at the start of the last day.
   if (first >= startOfNextDay(endTime).getTime()) return undefined;
-  return { first, text: toPeriod(first, endTime) };
+  return { first, text: toPeriod(first, endTime), end: toShortDate(endTime) };
 }
 
 /** Whether the last day of the event has passed. */
