@@ -37,11 +37,11 @@ export const categoryRows: readonly CategoryRow[] = [
     text: {
       da: [
         'Kom, når vi åbner, og bliv, til lanternerne slukkes. Billetten gælder hele dagen, og du kan gå ud og ind, så tit du vil.',
-        'Med den kan du se alle shows og koncerter. Turene betaler du for, når du får lyst til dem.',
+        'Med den kan du se parkens gratis shows og koncerter. Turene betaler du for, når du får lyst til dem.',
       ],
       en: [
         'Come when we open and stay until the lanterns go out. The ticket is good all day, and you can leave and come back as often as you like.',
-        'It lets you see every show and concert. You pay for the rides when you feel like one.',
+        'It lets you see the park’s free shows and concerts. You pay for the rides when you feel like one.',
       ],
     },
     info: {

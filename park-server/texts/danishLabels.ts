@@ -250,7 +250,7 @@ export const danishLabels = {
   AppShopEmailProductAlertDescription:
     'Køber du flere end 10 billetter, sender vi dem til dig på mail. Er I mindst 20, er det billigere for voksne under Grupper i shoppen.',
   AppShopEmailProductAccept: 'OK',
-  AppShopExpiredOrderlineTitle: 'Datoen er gået',
+  AppShopExpiredOrderlineTitle: 'Datoen er passeret',
   AppShopExpiredOrderlineDescription:
     'Fjern de her billetter fra kurven, og køb nye til en anden dag.',
   AppShopExpiredOrderlineCloseButton: 'Til kurven',

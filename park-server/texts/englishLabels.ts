@@ -660,10 +660,6 @@ export const englishLabels = {
   // The app carries these in Danish only.
   EditSaveButton: 'Save',
   EditCancelButton: 'Cancel',
-  DataLoaderMissingDataAlertTitle: 'Something is missing',
-  DataLoaderMissingDataAlertText:
-    'We couldn’t load what the app needs to open. Check your connection and try again.',
-  DataLoaderMissingDataAlertButtonOk: 'Try again',
   MitVeloraProfileLoggedInButtonLogOut: 'Log out',
   MitVeloraEditProfileEmailNavTitle: 'Your email address',
   MitVeloraEditProfileNameInfo: 'What’s your name?',

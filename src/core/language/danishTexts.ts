@@ -440,7 +440,7 @@ const ownTexts = {
   MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
   MovePassesButtonMove: 'Flyt kortene',
   MovePassesButtonKeep: 'Behold dem her',
-  RidePhotoLocked: 'Du kan gemme det, hvis dit turpas den dag har turfotos med.',
+  RidePhotoLocked: 'Du kan gemme det, hvis du har et turpas med turfotos fra den dag.',
   CardRemovalNumber: 'Vil du have det tilbage, skal du bruge kortets nummer: {placeholder.number}',
   ShareTicketFailed: 'Billetten blev ikke delt. Tag et skærmbillede, og send det i stedet.',
   NoWristbandCode: 'Det er ikke koden på et armbånd. Prøv en anden.',
