@@ -191,7 +191,7 @@ appTest(
       assert.ok(x > 50 && x < 250);
     });
     await button(page, 'Vælg den her').click();
-    await title(page, 'Konditori Rosen').waitFor();
+    await title(page, 'Kage til alle').waitFor();
     const viggo = park.accounts.find('viggo@velora.test')!.profile.Id;
     const { ActivatedBenefits } = park.loyalty.read(viggo, { language: 'da', now: Date.now() });
     assert.deepEqual(

@@ -258,7 +258,7 @@ export const benefitRows: readonly BenefitRow[] = [
     name: 'swan-boat',
     list: 'campaign',
     category: 'rides',
-    title: { da: 'Svanebådene', en: 'The Swan Boats' },
+    title: { da: 'Sejl i svanebåd', en: 'Sail in a swan' },
     subtitle: { da: 'En svanebåd for fire', en: 'A swan boat for four' },
     text: {
       da: '<p>Tag hinanden med ud mellem åkander og papirlygter.</p>',
@@ -274,7 +274,7 @@ export const benefitRows: readonly BenefitRow[] = [
     name: 'cake',
     list: 'campaign',
     category: 'food',
-    title: { da: 'Konditori Rosen', en: 'Rosen Patisserie' },
+    title: { da: 'Kage til alle', en: 'Cake for everybody' },
     subtitle: { da: 'Kage til hele bordet', en: 'Cake for the whole table' },
     text: {
       da: '<p>Op til seks stykker, og I vælger selv hvilke.</p>',

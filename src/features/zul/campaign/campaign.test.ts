@@ -67,7 +67,7 @@ test('a visitor who follows the link to a benefit sees it after the login', asyn
   await app.logIn('viggo');
   await app.advance(1000);
   expect(getRoute()).toEqual(cake);
-  expect(screen.getAllByText('Konditori Rosen').length).toBeGreaterThan(0);
+  expect(screen.getAllByText('Kage til alle').length).toBeGreaterThan(0);
 });
 
 test('chosen gifts open, also when the message about them is tapped again', async () => {
