@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useGetText } from '@/core/language/useGetText';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { FontPresets } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import type { PermissionData } from './assemblePermissionsData';
 import { ReadMoreText } from './ReadMoreText';
@@ -19,6 +19,9 @@ type Props = {
   children?: ReactNode;
 };
 
+/** High enough for an Å in the second line. */
+const titleFont = condensed(25, 30);
+
 /** The title and explanation of a consent. */
 export function PermissionRow({ permission: { title, body }, beside, children }: Props) {
   const getText = useGetText();
@@ -29,7 +32,7 @@ export function PermissionRow({ permission: { title, body }, beside, children }:
           <TextPlain
             caps
             text={title}
-            font={FontPresets.fontPrice}
+            font={titleFont}
             color={colors.identity.shopButtonGrey}
             style={styles.title}
           />
