@@ -23,7 +23,7 @@ export const danishLabels = {
   MitVeloraLoginMethodText: 'Find dine kort, billetter og turfotos ét sted.',
   MitVeloraCreateAccountTermsAndConditions:
     'Jeg accepterer <a href="app:900">vilkårene for MitVelora</a>.',
-  PurchaseLoginBody: 'Log ind, så ligger dine billetter klar i appen.',
+  PurchaseLoginBody: 'Log ind, så ligger dit køb klar i appen.',
   PurchaseLoginSkip: 'Køb uden konto',
   PurchaseCreateAccountBody: 'Opret en konto, så ligger dit køb klar i appen.',
   PurchaseCreateAccountSkip: 'Køb uden konto',
@@ -239,7 +239,7 @@ export const danishLabels = {
   AppShopUpsellNoUpgrade: 'Nej tak',
   AppShopUpsellYesUpgrade: 'Ja tak',
   GoldPassPopUpTitle: 'Du får rabat',
-  GoldPassPopUpDescription: 'Det er din medlemsrabat. Vi har trukket den fra i kurven.',
+  GoldPassPopUpDescription: 'Det er din årskortrabat. Vi har trukket den fra i kurven.',
   GoldPassPopUpAccept: 'Dejligt',
   AppShopChangeBasketTitle: 'Én ting ad gangen',
   AppShopChangeBasketDescription:
@@ -248,7 +248,7 @@ export const danishLabels = {
   AppShopContinueVeloraPass: 'Køb årskort',
   AppShopEmailProductAlertTitle: 'Er I mange?',
   AppShopEmailProductAlertDescription:
-    'Køber du flere end 10 billetter, sender vi dem til dig på mail. Er I mindst 20, er det billigere for voksne under Grupper i shoppen.',
+    'Køber du flere end 10 billetter, sender vi dem til dig på mail. Er I mindst 20, er det billigere for voksne som gruppe. Se Grupper under Køb.',
   AppShopEmailProductAccept: 'OK',
   AppShopExpiredOrderlineTitle: 'Datoen er passeret',
   AppShopExpiredOrderlineDescription:

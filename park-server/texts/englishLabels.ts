@@ -22,7 +22,7 @@ export const englishLabels = {
 
   MitVeloraLoginMethodText: 'Find your cards, tickets and ride photos in one place.',
   MitVeloraCreateAccountTermsAndConditions: 'I accept the <a href="app:900">MitVelora terms</a>.',
-  PurchaseLoginBody: 'Log in and your tickets will be waiting in the app.',
+  PurchaseLoginBody: 'Log in and what you buy will be waiting in the app.',
   PurchaseLoginSkip: 'Buy without an account',
   PurchaseCreateAccountBody: 'Create an account and what you buy will be waiting in the app.',
   PurchaseCreateAccountSkip: 'Buy without an account',
@@ -240,7 +240,7 @@ export const englishLabels = {
   AppShopUpsellNoUpgrade: 'No thanks',
   AppShopUpsellYesUpgrade: 'Yes please',
   GoldPassPopUpTitle: 'You get a discount',
-  GoldPassPopUpDescription: 'That’s your member discount. We’ve taken it off in your basket.',
+  GoldPassPopUpDescription: 'That’s your season card discount. We’ve taken it off in your basket.',
   GoldPassPopUpAccept: 'Lovely',
   AppShopChangeBasketTitle: 'One thing at a time',
   AppShopChangeBasketDescription:

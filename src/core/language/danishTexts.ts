@@ -44,7 +44,7 @@ const ownTexts = {
   ReceiptAddress: 'Kvitteringen sendes til {email}',
   ReceiptAddressWrong: 'Forkert adresse? Opret kontoen igen',
   TicketsElsewhere:
-    'Har du allerede købt nogen? Mere end 10 på én gang får du i en mail. Ellers log ud, og log ind på samme måde, som da du købte dem.',
+    'Har du allerede købt nogen? Flere end 10 på én gang får du på mail. Ellers kan du logge ud og logge ind på samme måde, som da du købte dem.',
   AddressMissingTitle: 'Vi mangler din e-mail',
   AddressMissingText:
     'Flere end 10 billetter sender vi på mail. Tilføj din e-mail, før du betaler.',
@@ -412,9 +412,10 @@ const ownTexts = {
     'Så kan du logge ind på alle telefoner med {placeholder.email} og din adgangskode.',
   FirstPasswordNeedsEmail:
     'Tilføj også din e-mail under Dine oplysninger. Så kan du logge ind på alle telefoner med den og din adgangskode.',
-  LoginAfterApple: 'Brugte du Apple? Log ind med e-mail, og sig, at du har glemt adgangskoden.',
+  LoginAfterApple:
+    'Plejer du at logge ind med Apple? Log ind med e-mail, og sig, at du har glemt adgangskoden.',
   AddressAfterApple:
-    'Brugte du Apple? Skriv den adresse, vores mails går til. Har Apple skjult din, slutter den på privaterelay.appleid.com.',
+    'Plejer du at logge ind med Apple? Skriv den adresse, vores mails går til. Har Apple skjult din, slutter den på privaterelay.appleid.com.',
   EmailChangedLoginStays: 'Du logger ind på samme måde som før.',
   OtherAccountEmptyTitle: 'En anden konto end før',
   OtherAccountEmptyText:

@@ -411,9 +411,10 @@ const ownTexts = {
   FirstPasswordText: 'Then you can log in on any phone with {placeholder.email} and your password.',
   FirstPasswordNeedsEmail:
     'Add your email address under Your details, too. Then you can log in on any phone with it and your password.',
-  LoginAfterApple: 'Did you use Apple? Log in with email, and say that you forgot your password.',
+  LoginAfterApple:
+    'Do you usually sign in with Apple? Log in with email, and say that you forgot your password.',
   AddressAfterApple:
-    'Did you use Apple? Type the address that our emails go to. If Apple hid yours, it ends in privaterelay.appleid.com.',
+    'Do you usually sign in with Apple? Type the address that our emails go to. If Apple hid yours, it ends in privaterelay.appleid.com.',
   EmailChangedLoginStays: 'You log in the same way as before.',
   OtherAccountEmptyTitle: 'Not the account from before',
   OtherAccountEmptyText:
