@@ -6,7 +6,7 @@ import type { Route } from '../routes';
 
 import { ageFault } from './cardIn';
 import { field, forMembers, refuse, refuseField, succeed, succeedWith } from './controllerAnswers';
-import type { Member } from './members';
+import { setPermission, type Member } from './members';
 import { newCard } from './seasonCards';
 
 const reasons = {
@@ -65,6 +65,14 @@ const without = (list: number[] = [], done: number) => list.filter((action) => a
 const SET_PHOTO = 0;
 const SET_BIRTHDAY = 2;
 
+const MEMBERSHIP_SERVICE = 3;
+
+/** The app asks for this consent together with the holder. */
+function keepConsent(call: ParkCall, member: Member) {
+  const form = (call.body['Form'] ?? {}) as { PassOverviewPassServicePermission?: boolean };
+  if (form.PassOverviewPassServicePermission) setPermission(member, MEMBERSHIP_SERVICE, true);
+}
+
 const readDay = (call: ParkCall) => {
   const day = parkDay(Date.parse(field(call, 'PassOverviewBirthday')));
   return { Year: day.year, Month: day.month, Day: day.day };
@@ -93,6 +101,7 @@ export const holderRoutes: Record<string, Route> = {
         RecommendedActionFunctional: [SET_PHOTO],
       },
     });
+    keepConsent(call, member);
     return succeed();
   }),
   [`${controller}/UploadPhotoToCard`]: withCard((card, call, member) => {
@@ -126,6 +135,7 @@ export const holderRoutes: Record<string, Route> = {
         RecommendedActionFunctional: [SET_PHOTO],
       },
     });
+    keepConsent(call, member);
     return succeed();
   }),
   [`${controller}/AssignCardToEmail`]: withNewCard((card, call, member) => {
