@@ -84,24 +84,25 @@ function closedDays(now: number, language: Language) {
   return days.join({ da: ' og ', en: ' and ' }[language]);
 }
 
-/** Every event, with its next show. */
+/** Every event with its next show, the earliest first. */
 function programme(now: number, language: Language) {
   const format = { timeZone, dateStyle: 'full', timeStyle: 'short' } as const;
   const time = new Intl.DateTimeFormat(localeOf[language], format);
-  const rows = events({ language, now }).map(({ IntroductionHeadline, ShowTimes }) => {
+  const rows = events({ language, now }).flatMap(({ IntroductionHeadline, ShowTimes }) => {
     const shows = (ShowTimes ?? [])
       .map((show) =>
         [show?.EventTimeStart, show?.EventTimeEnd].map((at) => readServerDate(at ?? '')),
       )
       .filter(([, end = 0]) => end >= now);
-    if (!shows.length) return '';
+    if (!shows.length) return [];
     const start = Math.min(...shows.map(([first = 0]) => first));
     const when = start <= now ? { da: 'Lige nu', en: 'On now' }[language] : time.format(start);
-    return `<h3>${IntroductionHeadline}</h3><p>${when}</p>`;
+    return { start, text: `<h3>${IntroductionHeadline}</h3><p>${when}</p>` };
   });
+  rows.sort((one, other) => one.start - other.start);
   return webPage(
     { da: 'Hele programmet', en: 'The whole programme' }[language],
-    rows.join(''),
+    rows.map(({ text }) => text).join(''),
     language,
   );
 }
