@@ -49,7 +49,7 @@ test('a visitor signs up during a purchase, corrects the address, and pays on th
     await app.type('First name', name);
     await app.pressReturn();
     await app.type('Last name', 'Bro');
-    await app.pressReturn();
+    await press('Continue');
   };
   await buyTicket();
   await app.press(/create account$/i);

@@ -152,11 +152,12 @@ function toWire(row: BenefitRow, asked: Asked, use?: BenefitUse): ZulBenefitWire
 export const masterBenefits = (asked: Asked): ZulBenefitWire[] =>
   benefitRows.filter(({ list }) => list !== 'nextLevel').map((row) => toWire(row, asked));
 
-/** New members have used nothing yet. Viggo has been one for a while. */
+const viggo = memberId('viggo@velora.test');
+
+/** Viggo has used some benefits before. Whoever joins later has used none. */
 function firstUse(member: string, { status }: BenefitRow, now: number): BenefitUse {
   if (status !== 'usedfully') return { status: status ?? 'available' };
-  const isViggo = member === memberId('viggo@velora.test');
-  return isViggo ? { status, usedAt: now - 3 * DAY } : { status: 'available' };
+  return member === viggo ? { status, usedAt: now - 3 * DAY } : { status: 'available' };
 }
 
 /** The member has activated the benefit and can still use it. */

@@ -20,6 +20,7 @@ const ownTexts = {
   ChangeUnclear:
     'Vi ved ikke, om det nåede frem. Tjek din internetforbindelse, og se, om det er sket, før du prøver igen.',
   Ok: 'OK',
+  GoOn: 'Videre',
   Cancel: 'Annuller',
   ModalClose: 'Luk',
   ShowPassword: 'Vis adgangskode',

@@ -22,6 +22,7 @@ const ownTexts = {
   ChangeUnclear:
     'We don’t know whether it reached us. Check your internet connection, and see whether it’s done before you try again.',
   Ok: 'OK',
+  GoOn: 'Continue',
   Cancel: 'Cancel',
   ModalClose: 'Close',
   ShowPassword: 'Show password',

@@ -4,6 +4,7 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
 import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
 import { ControlledInput } from '@/ui/forms/ControlledInput';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
@@ -20,8 +21,8 @@ type Props<Field extends string> = {
 };
 
 /**
- * Asks for the buyer's first or last name. The keyboard's return key and a tap beside the field submit
- * it. Losing the focus does not, because going back also takes the focus away.
+ * Asks for the buyer's first or last name. The button, the keyboard's return key and a tap beside the
+ * field submit it. Losing the focus does not, because going back also takes the focus away.
  */
 export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   field,
@@ -73,6 +74,7 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
             requiredFields={[field]}
           />
         )}
+        <Button titleId="GoOn" outerStyle={styles.button} onPress={leaveField} />
       </View>
       <InputError control={control} focus={field} inputModel={inputModel} />
     </Layout>
@@ -82,4 +84,5 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
 const styles = StyleSheet.create({
   content: { flex: 1, paddingHorizontal: 30, pointerEvents: 'box-none' },
   title: { marginBottom: 24, pointerEvents: 'none' },
+  button: { marginTop: 20 },
 });
