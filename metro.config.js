@@ -24,7 +24,7 @@ config.resolver.blockList.push(hidden);
 
 /** Parts of React Native and React Navigation that the app does not use. */
 const unused =
-  /^color$|\/(Animated(Flat|Section)List|(BottomTabItem|HeaderSearchBar|StaticNavigation|getStateFromPath)\.js)$/;
+  /^color$|\/(Animated(Flat|Section)List|(BottomTabItem|HeaderSearchBar|getStateFromPath)\.js)$/;
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
