@@ -85,7 +85,7 @@ export function createPark(options: ParkOptions = {}) {
     toBitmap: options.toBitmap,
     moods,
     lists: createDataLists(now),
-    accounts: createAccounts(mails),
+    accounts: createAccounts(mails, now),
     phones: createPhones(),
     mails,
     baskets: createBaskets(),

@@ -37,7 +37,7 @@ const sameAddress = (one = '', other = '') =>
 const emailOf = (member: Member) => member.profile.PrimaryContact?.Email;
 
 /** Members, logins and unused email links of one park. */
-export function createAccounts(mails: Mails) {
+export function createAccounts(mails: Mails, now: () => number) {
   const members = firstMembers();
   const signUps = new Map<string, SignUp>();
   const mailLinks = new Map<string, MailLink>();
@@ -110,7 +110,7 @@ export function createAccounts(mails: Mails) {
       receiveCards(member);
       const LoginToken = `${member.profile.Id}.${unique('login')}`;
       member.logins?.add(LoginToken);
-      return { Profile: profileIn(member.profile, language), LoginToken };
+      return { Profile: profileIn(member.profile, language, now()), LoginToken };
     },
     byToken(token = ''): Member | undefined {
       const member = this.byId(token.split('.')[0] ?? '');

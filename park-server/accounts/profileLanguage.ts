@@ -13,18 +13,22 @@ export const ticketTitle = ({ Plu, Title }: ProfileTicketWire, language: Languag
 /** The app gets the code of a ticket two weeks before its day. */
 const CODE_TIME_MS = 14 * 24 * 60 * 60_000;
 
-const isTooEarly = ({ TicketDate }: ProfileTicketWire) =>
-  TicketDate !== undefined && readServerDate(TicketDate) - Date.now() > CODE_TIME_MS;
+const isTooEarly = ({ TicketDate }: ProfileTicketWire, now: number) =>
+  TicketDate !== undefined && readServerDate(TicketDate) - now > CODE_TIME_MS;
 
 /**
  * A member's profile as the app gets it: in this language, with all that follows from cards, dates
  * and consents, and with the member a second time among the contacts.
  */
-export function profileIn(profile: Member['profile'], language: Language): Member['profile'] {
+export function profileIn(
+  profile: Member['profile'],
+  language: Language,
+  now: number,
+): Member['profile'] {
   const ticketIn = (ticket: ProfileTicketWire): ProfileTicketWire => ({
     ...ticket,
     Title: ticketTitle(ticket, language),
-    ...(isTooEarly(ticket) && { TicketStatus: 'NotReady', BarcodeUrl: undefined }),
+    ...(isTooEarly(ticket, now) && { TicketStatus: 'NotReady', BarcodeUrl: undefined }),
   });
   const passIn = (pass: ProfilePassWire) => cardIn(pass, profile.PrimaryContact, language);
   const contactIn = (contact: ContactWire): ContactWire => ({
