@@ -16,7 +16,7 @@ async function reportUser(profileId: string | null) {
 
 /** Reports the user's profile id to the usage statistics. Renders nothing. */
 export function InitialTracking() {
-  const profileId = useAppSelector(mitVeloraSelector.profile)?.profileId ?? null;
+  const profileId = useAppSelector(mitVeloraSelector.memberId) ?? null;
   useEffect(() => {
     reportUser(profileId).catch((error: unknown) => crashReporting.recordError(error, 'user'));
   }, [profileId]);

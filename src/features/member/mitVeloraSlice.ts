@@ -180,6 +180,7 @@ export const mitVeloraSelector = {
   tempEmail: (state: AppState) => flow(state).tempEmail,
 
   profile,
+  memberId: (state: AppState) => profile(state)?.profileId,
   primaryContact: (state: AppState) => profile(state)?.primaryContact ?? null,
   primaryEmail: (state: AppState) => profile(state)?.primaryContact?.email || null,
   contacts: (state: AppState) => profile(state)?.contacts ?? null,

@@ -77,10 +77,10 @@ const { purchasesOnTheirWay } = persistentStorage;
 
 /** What is on its way to the account of the member who is logged in, who may have no address. */
 export function findOnTheirWay(state: AppState) {
-  const profileId = mitVeloraSelector.profile(state)?.profileId;
-  const member = mitVeloraSelector.primaryEmail(state);
+  const ownId = mitVeloraSelector.memberId(state);
+  const ownEmail = mitVeloraSelector.primaryEmail(state);
   return (purchasesOnTheirWay.get() ?? []).filter(({ memberId, email }) =>
-    memberId ? memberId === profileId : member !== null && email === member,
+    memberId ? memberId === ownId : ownEmail !== null && email === ownEmail,
   );
 }
 

@@ -1,7 +1,6 @@
 import { call, delay } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
-import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { MINUTE, SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
@@ -26,8 +25,6 @@ export const isOnPhone = (media: RideMedia) =>
 /** Deletes what a member has saved or shared. */
 export const deleteRideMedia = () => files.deleteFolder(FOLDER);
 
-const memberId = (state: AppState) => mitVeloraSelector.profile(state)?.profileId;
-
 /**
  * Returns the local path of the photo or video. Downloads it only the first time. If that fails, there
  * is no path, and the visitor has seen an alert, on the page where the download began. There is no path
@@ -35,11 +32,11 @@ const memberId = (state: AppState) => mitVeloraSelector.profile(state)?.profileI
  */
 export function* fetchRideMedia(media: RideMedia, isStillOpen: () => boolean) {
   const name = fileNameOf(media);
-  const owner = yield* appSelect(memberId);
+  const owner = yield* appSelect(mitVeloraSelector.memberId);
   if (yield* call(isOnPhone, media)) return files.getLocalDocumentPath(name);
   try {
     const path = yield* call(files.saveFileToPath, media.imgUrl, name);
-    if ((yield* appSelect(memberId)) === owner) return path;
+    if ((yield* appSelect(mitVeloraSelector.memberId)) === owner) return path;
     // A film may take minutes. The logout has deleted only what was there by then.
     return void (yield* call(deleteRideMedia));
   } catch (error) {

@@ -14,7 +14,7 @@ function findMemberToAsk(state: AppState) {
     settingsSelector.getZBNOfferEnabled(state) &&
     mitVeloraSelector.isLoggedIn(state) &&
     mitVeloraSelector.passes(state)?.some(({ kind = '' }) => kinds.includes(kind));
-  return isMeant ? mitVeloraSelector.profile(state)?.profileId : undefined;
+  return isMeant ? mitVeloraSelector.memberId(state) : undefined;
 }
 
 /**

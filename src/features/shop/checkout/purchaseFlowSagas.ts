@@ -63,7 +63,7 @@ function* addLastName({ values }: ReturnType<typeof addPurchaseLastNameRequest>)
 function* setPermission({ gotPermission }: ReturnType<typeof setPermissionInPurchaseFlowRequest>) {
   const purchase = yield* appSelect((state) => ({
     basketId: purchaseBasketId(state),
-    memberId: mitVeloraSelector.profile(state)?.profileId,
+    memberId: mitVeloraSelector.memberId(state),
     email: buyerEmail(state),
   }));
   yield* put(setPermissionAcceptedInPurchaseFlow(gotPermission ? purchase : null));

@@ -44,7 +44,7 @@ function readPurchase(state: AppState) {
     basketId,
     newestId: idToSend(basketId)(state),
     email: buyerEmail(state),
-    memberId: mitVeloraSelector.profile(state)?.profileId,
+    memberId: mitVeloraSelector.memberId(state),
     emailIsLoggedInProfile: mitVeloraSelector.isLoggedIn(state),
     acceptsNewsletters: acceptsNewsletters(state),
     purchaseContext,

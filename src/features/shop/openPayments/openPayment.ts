@@ -131,7 +131,7 @@ export const isOfOtherMember =
   (state: AppState) => {
     if (!hasBuyer(state)) return false;
     // Members can change their address, or have none.
-    if (memberId) return memberId !== mitVeloraSelector.profile(state)?.profileId;
+    if (memberId) return memberId !== mitVeloraSelector.memberId(state);
     return email !== null && email.toLowerCase() !== buyerEmail(state)?.toLowerCase();
   };
 

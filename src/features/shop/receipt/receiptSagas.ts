@@ -7,7 +7,6 @@ import { continueOnError } from '@/core/sagas/continueOnError';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { LOAD_FINISHED } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { MINUTE, SECOND } from '@/core/time/durations';
 import { mitVeloraSelector, setIsLoggedIn } from '@/features/member/mitVeloraSlice';
@@ -32,16 +31,15 @@ const LONGEST_WAIT_MS = 15 * MINUTE;
 /** While a purchase is missing, the pauses between the requests are not longer than this. */
 const LONGEST_PAUSE_MS = 30 * SECOND;
 
-const memberId = (state: AppState) => mitVeloraSelector.profile(state)?.profileId;
-
 /** The buyer has paid, and the account has nothing of this purchase. */
 function* explainMissing(purchase: PurchaseOnItsWay) {
   yield* put(cancelReviewFlowRequest());
-  const buyer = yield* appSelect(memberId);
+  const buyer = yield* appSelect(mitVeloraSelector.memberId);
   yield* call(whenNewsMayOpen);
   // While the buyer was busy, the purchase may have arrived, or somebody else may have logged in.
   const isOver =
-    (yield* appSelect(memberId)) !== buyer || (yield* appSelect(isInAccount(purchase)));
+    (yield* appSelect(mitVeloraSelector.memberId)) !== buyer ||
+    (yield* appSelect(isInAccount(purchase)));
   if (!isOver) void showAlert({ title: 'OrderMissingTitle', text: 'OrderMissingText' });
 }
 
@@ -81,8 +79,8 @@ function* awaitPurchases() {
     if (!(yield* appSelect(findOnTheirWay)).length) return;
     if ((yield* appSelect(findMissing)).length) pause = Math.min(pause, LONGEST_PAUSE_MS);
     yield* delay(pause);
+    isLoaded = false;
     yield* call(continueOnError, function* () {
-      isLoaded = false;
       isLoaded = yield* call(loadProfile);
     });
   }
