@@ -56,7 +56,7 @@ function readPurchase(state: AppState) {
         productId,
         quantity,
         date,
-        upgradedPass: passUpgrades().get(productId),
+        upgradedPasses: passUpgrades().get(productId),
       })),
   };
 }

@@ -77,13 +77,25 @@ const entry = persistentStorage.mobilePayPurchaseData;
 const write = (payments: OpenPayment[]) =>
   entry.save(payments.length > 0 ? payments : null).catch(() => {});
 
-/** An earlier version of the app stored what the bank's page said in `pageSays`. */
-type StoredPayment = OpenPayment & { pageSays?: 'paid' | 'declined' };
+type StoredLine = BasketLine & { upgradedPass?: string };
+
+/**
+ * An earlier version of the app stored what the bank's page said in `pageSays`, and only one upgraded
+ * pass for each line.
+ */
+type StoredPayment = Omit<OpenPayment, 'lines'> & {
+  pageSays?: 'paid' | 'declined';
+  lines?: readonly StoredLine[];
+};
+
+const readLine = ({ upgradedPass, ...line }: StoredLine): BasketLine =>
+  upgradedPass ? { ...line, upgradedPasses: [upgradedPass] } : line;
 
 /** A phone may hold one payment instead of a list, also one without its time and way. */
 export const readOpenPayments = (stored: StoredPayment[] | StoredPayment): OpenPayment[] =>
   [stored].flat().map(({ pageSays, ...payment }) => ({
     ...payment,
+    lines: payment.lines?.map(readLine),
     startedAt: payment.startedAt ?? 0,
     way: payment.way ?? (payment.paymentId ? 'app' : 'agreement'),
     isDeclined: payment.isDeclined ?? pageSays === 'declined',
@@ -154,7 +166,7 @@ export const hasAccount = (payment: OpenPayment) => (state: AppState) =>
 /** The purchase changes a card or ticket that the buyer has, and brings no new one. */
 export const isUpgrade = ({ purchaseContext, lines = [] }: OpenPayment) =>
   isForExistingCard(purchaseContext) ||
-  (lines.length > 0 && lines.every(({ upgradedPass }) => upgradedPass));
+  (lines.length > 0 && lines.every(({ upgradedPasses }) => upgradedPasses));
 
 /** Only for `keepOpenPayment`. From now on, no earlier payment of the basket is the only try. */
 export const addOpenPayment = (payment: OpenPayment) =>

@@ -46,8 +46,8 @@ export const isCurrentPurchase = (payment: OpenPayment) => (state: AppState) =>
 const contentOf = (lines: readonly BasketLine[] = []) =>
   lines
     .filter(({ quantity }) => quantity > 0)
-    .map(({ productId, quantity, date, upgradedPass = passUpgrades().get(productId) }) =>
-      [productId, quantity, date, upgradedPass].join(' '),
+    .map(({ productId, quantity, date, upgradedPasses = passUpgrades().get(productId) }) =>
+      [productId, quantity, date, upgradedPasses].join(' '),
     )
     .join();
 

@@ -46,7 +46,7 @@ export type BasketLine = {
   /** The shop category in which it was chosen. */
   categoryId?: string;
   /** The numbers of the tour passes that it upgrades. Known only for lines that were paid. */
-  upgradedPass?: string;
+  upgradedPasses?: readonly string[];
 };
 
 type PurchaseBasket = {

@@ -38,7 +38,7 @@ export type PlacedOrder = Order & { payment: OpenPayment; products: PurchasedPro
 const isUpgraded =
   ({ payment }: PlacedOrder) =>
   ({ visualId }: Owned) =>
-    Boolean(payment.lines?.some(({ upgradedPass }) => upgradedPass?.includes(visualId)));
+    Boolean(payment.lines?.some(({ upgradedPasses }) => upgradedPasses?.includes(visualId)));
 
 /** Without the ride passes that the order upgrades. */
 const findNewTickets = (order: PlacedOrder) => (state: AppState) =>

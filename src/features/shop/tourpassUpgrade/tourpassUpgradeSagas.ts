@@ -56,7 +56,7 @@ const countInBasket = (id: string) => (state: AppState) =>
 
 /** The passes for which this upgrade is in the basket. Nobody knows them after one was taken out. */
 const upgradedPasses = (id: string) => (state: AppState) => {
-  const passes = passUpgrades().get(id)?.split(' ') ?? [];
+  const passes = passUpgrades().get(id) ?? [];
   return countInBasket(id)(state) >= passes.length ? passes : [];
 };
 
@@ -82,7 +82,7 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
   });
   // If the answer was lost, the basket has been loaded again, and shows whether it was added.
   const isAdded = answer.ok || (yield* appSelect(countInBasket(id))) > before;
-  if (isAdded) passUpgrades().set(id, [...passes, visualId].sort().join(' '));
+  if (isAdded) passUpgrades().set(id, [...passes, visualId].sort());
   if (!isWithoutLogin(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
