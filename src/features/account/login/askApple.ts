@@ -5,10 +5,18 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { perRun } from '@/platform/perRun';
 
-const thisRun = perRun(() => ({ keepName: () => {} }));
+/** The name that Apple has told at the last login. */
+const thisRun = perRun<{ name?: { first: string; last: string } }>(() => ({}));
 
-/** Keeps the name that Apple has told at this login, after the data of another member is deleted. */
-export const keepAppleName = () => thisRun().keepName();
+/** Stores that name for purchases. Call it again after the data of another member was deleted. */
+export function keepAppleName() {
+  const { name } = thisRun();
+  if (!name) return;
+  persistentStorage.purchaseFirstName.set(name.first);
+  persistentStorage.purchaseLastName.set(name.last);
+  // These names no longer belong to an earlier sign-up by e-mail.
+  persistentStorage.signUpEmail.set(null);
+}
 
 /**
  * Logs in with Apple. Keeps the name for purchases before the server is asked: if the server refuses or
@@ -16,13 +24,7 @@ export const keepAppleName = () => thisRun().keepName();
  */
 export function* askApple() {
   const { credentials, name } = (yield* call(() => whileDialogIsOpen(appleSignIn.ask()))) ?? {};
-  thisRun().keepName = () => {
-    if (!name) return;
-    persistentStorage.purchaseFirstName.set(name.first);
-    persistentStorage.purchaseLastName.set(name.last);
-    // These names no longer belong to an earlier sign-up by e-mail.
-    persistentStorage.signUpEmail.set(null);
-  };
+  thisRun().name = name;
   keepAppleName();
   return credentials;
 }
