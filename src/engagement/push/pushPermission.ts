@@ -3,6 +3,7 @@ import { loadRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { crashReporting } from '@/platform/crashReporting';
 import { pushPermission } from '@/platform/pushPermission';
 
@@ -50,6 +51,12 @@ export async function mayOfferPushMessages() {
   if (!isIos() && (await pushQuestionAnswered.getPromise())) return false;
   return pushPermission.mayAsk();
 }
+
+/** Whether to offer push messages now. After "later", the next offer comes 30 days after `lastAsked`. */
+export const isTimeToOfferPush = async (
+  lastAsked: typeof persistentStorage.lastCheckPushGeneral,
+): Promise<boolean> =>
+  isTimeSinceTypeQuantity(await lastAsked.getPromise(), 'day', 30) && mayOfferPushMessages();
 
 /** For visitors who said yes in the app. Opens the phone's settings when the phone no longer asks. */
 export async function allowPushMessages() {

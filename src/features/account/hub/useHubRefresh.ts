@@ -6,7 +6,7 @@ import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
+import { isTimeToOfferPush } from '@/engagement/push/pushPermission';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { lastHubReload } from '@/features/member/profile/lastHubReload';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
@@ -19,13 +19,6 @@ const isStale = (minutes: number) =>
   [lastHubReload().at, persistentStorage.lastUpdatedProfile.get()].every((last) =>
     isTimeSinceTypeQuantity(last, 'minute', minutes),
   );
-
-/** Asks again after 30 days if the user said "later". */
-async function isTimeToOfferPush() {
-  const lastAskedAt = persistentStorage.lastCheckPushMitVelora.get();
-  if (lastAskedAt && !isTimeSinceTypeQuantity(lastAskedAt, 'day', 30)) return false;
-  return mayOfferPushMessages();
-}
 
 /**
  * When a member opens the hub, offers push messages and reloads old data. Returns the function for
@@ -49,13 +42,12 @@ export function useHubRefresh(category: HubCategoryKey) {
 
   useOpenByItself({
     isDue: isLoggedIn,
-    isAllowed: isTimeToOfferPush,
+    isAllowed: () => isTimeToOfferPush(persistentStorage.lastCheckPushMitVelora),
     open: () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'MitVelora' }),
   });
   const isActive = isFocused && isLoggedIn;
   useEffect(() => {
-    if (!isActive) return;
-    if (!isStale(minutes)) return;
+    if (!isActive || !isStale(minutes)) return;
     lastHubReload().at = Date.now();
     // A member at the gate must see the cards, even if the server does not answer.
     reload(false);

@@ -4,18 +4,17 @@ import { useCallback } from 'react';
 import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
+import { isTimeToOfferPush, mayOfferPushMessages } from '@/engagement/push/pushPermission';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { endFlow, mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { perRun } from '@/platform/perRun';
 
-/** Whether at least 30 days have passed since the visitor chose "later". */
+/** Only visitors who chose "later" are asked again. */
 async function isTimeToAsk() {
-  const asked = await persistentStorage.lastCheckPushGeneral.getPromise();
+  const { lastCheckPushGeneral } = persistentStorage;
   return (
-    Boolean(asked) && isTimeSinceTypeQuantity(asked, 'day', 30) && (await mayOfferPushMessages())
+    Boolean(await lastCheckPushGeneral.getPromise()) && isTimeToOfferPush(lastCheckPushGeneral)
   );
 }
 
