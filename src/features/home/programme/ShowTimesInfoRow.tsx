@@ -6,6 +6,7 @@ import {
   toShortDate,
   toShortDay,
 } from '@/core/language/dateTexts';
+import type { GetText } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
 import { isToday } from '@/core/time/dates';
 import { PARK_ZONE } from '@/core/time/parkTime';
@@ -15,6 +16,28 @@ import { getProgramWithDate } from '@/ui/images/images';
 
 import { EventFactRow } from './EventFactRow';
 import { findNextShows, findPeriod } from './eventTimes';
+
+type Times = { times: string; places: string; end?: string };
+
+/** "Kl. 19:30 · Plænen". If the event goes on after that day, the next line says until when. */
+function tellTimes(getText: GetText, { times, places, end }: Times) {
+  const text = places
+    ? getText('EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION')
+        .replace('{$1}', () => times)
+        .replace('{$2}', () => places)
+    : getText('EVENT_SHOW_TIMES_FORMAT').replace('{$}', () => times);
+  return end ? `${text}\n${getText('EVENT_UNTIL_FORMAT').replace('{$}', () => end)}` : text;
+}
+
+type NextTime = { isFirst: boolean; day: string; times: string };
+
+/** "Næste gang 1. jul. kl. 20:00". */
+function tellNextTime(getText: GetText, { isFirst, day, times }: NextTime) {
+  const when = getText('EVENT_SHOW_TITLE_FORMAT')
+    .replace('{$1}', () => day)
+    .replace('{$2}', () => times);
+  return getText(isFirst ? 'EVENTS_FIRST_TIME' : 'EVENTS_NEXT_TIME').replace('{$}', () => when);
+}
 
 /** When and where an event takes place today or on its only day, otherwise its period and next show. */
 export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { event: EventRecord }) {
@@ -27,38 +50,26 @@ export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { even
   if (!next) return period ? <Row first={period.first} headline={period.text} /> : null;
 
   const { startTime } = next;
-  const date = toShortDate(startTime);
   const times = shows.map((show) => formatAMPM(show.startTime).toUpperCase()).join(', ');
   const places = event.places.map(({ locationName }) => locationName).join(', ');
-  if (!isLastDay && !isToday(startTime)) {
-    const when = getText('EVENT_SHOW_TITLE_FORMAT')
-      .replace('{$1}', () => toShortDay(startTime))
-      .replace('{$2}', () => times);
-    const isFirst = period && period.first > Date.now();
-    const nextTime = getText(isFirst ? 'EVENTS_FIRST_TIME' : 'EVENTS_NEXT_TIME').replace(
-      '{$}',
-      () => when,
-    );
+  if (isLastDay || isToday(startTime)) {
+    const date = toShortDate(startTime);
+    const end = isLastDay || period?.end === date ? undefined : period?.end;
     return (
       <Row
-        first={period?.first ?? startTime}
-        headline={period?.text}
-        subHeadline={[nextTime, places].filter(Boolean).join(' · ')}
+        first={startTime}
+        headline={date}
+        subHeadline={tellTimes(getText, { times, places, end })}
       />
     );
   }
-  const timesAndPlaces = places
-    ? getText('EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION')
-        .replace('{$1}', () => times)
-        .replace('{$2}', () => places)
-    : getText('EVENT_SHOW_TIMES_FORMAT').replace('{$}', () => times);
-  const end = isLastDay ? undefined : period?.end;
-  const until = end && end !== date && getText('EVENT_UNTIL_FORMAT').replace('{$}', () => end);
+  const isFirst = period !== undefined && period.first > Date.now();
+  const nextTime = tellNextTime(getText, { isFirst, day: toShortDay(startTime), times });
   return (
     <Row
-      first={startTime}
-      headline={date}
-      subHeadline={until ? `${timesAndPlaces}\n${until}` : timesAndPlaces}
+      first={period?.first ?? startTime}
+      headline={period?.text}
+      subHeadline={[nextTime, places].filter(Boolean).join(' · ')}
     />
   );
 });
