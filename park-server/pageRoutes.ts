@@ -7,6 +7,7 @@ import type { Both, Language } from './parkTypes';
 import type { Route } from './routes';
 import { danishLabels } from './texts/danishLabels';
 import { englishLabels } from './texts/englishLabels';
+import { timeText } from './wording';
 
 const texts: Record<string, { title: Both; body: Both }> = {
   practical: {
@@ -74,20 +75,17 @@ const shortLinks: Record<string, string> = {
   praktisk: '/pages/practical',
 };
 
-const localeOf = { da: 'da-DK', en: 'en-GB' };
-const timeZone = 'Europe/Copenhagen';
-
 function closedDays(now: number, language: Language) {
-  const format = { timeZone, weekday: 'long', day: 'numeric', month: 'long' } as const;
-  const day = new Intl.DateTimeFormat(localeOf[language], format);
-  const days = CLOSED_DAYS.map((ahead) => day.format(parkTime(parkDay(now, ahead))));
+  const format = { weekday: 'long', day: 'numeric', month: 'long' } as const;
+  const days = CLOSED_DAYS.map((ahead) =>
+    timeText(parkTime(parkDay(now, ahead)), language, format),
+  );
   return days.join({ da: ' og ', en: ' and ' }[language]);
 }
 
 /** Every event with its next show, the earliest first. */
 function programme(now: number, language: Language) {
-  const format = { timeZone, dateStyle: 'full', timeStyle: 'short' } as const;
-  const time = new Intl.DateTimeFormat(localeOf[language], format);
+  const format = { dateStyle: 'full', timeStyle: 'short' } as const;
   const rows = events({ language, now }).flatMap(({ IntroductionHeadline, ShowTimes }) => {
     const shows = (ShowTimes ?? [])
       .map((show) =>
@@ -96,7 +94,8 @@ function programme(now: number, language: Language) {
       .filter(([, end = 0]) => end >= now);
     if (!shows.length) return [];
     const start = Math.min(...shows.map(([first = 0]) => first));
-    const when = start <= now ? { da: 'Lige nu', en: 'On now' }[language] : time.format(start);
+    const when =
+      start <= now ? { da: 'Lige nu', en: 'On now' }[language] : timeText(start, language, format);
     return { start, text: `<h3>${IntroductionHeadline}</h3><p>${when}</p>` };
   });
   rows.sort((one, other) => one.start - other.start);
@@ -107,15 +106,16 @@ function programme(now: number, language: Language) {
   );
 }
 
-export const isDanish = ({ query, headers }: ParkCall) =>
-  (query.get('language') ?? headers['accept-language'] ?? 'da').startsWith('da');
+/** The language in which the caller reads the web site. */
+export const siteLanguage = ({ query, headers }: ParkCall): Language =>
+  (query.get('language') ?? headers['accept-language'] ?? 'da').startsWith('da') ? 'da' : 'en';
 
 /** Pages of the park's web site, and its short links. */
 export const pageRoutes: Record<string, Route> = {
-  'GET /pages/programme': (call) => programme(call.park.now(), isDanish(call) ? 'da' : 'en'),
+  'GET /pages/programme': (call) => programme(call.park.now(), siteLanguage(call)),
   'GET /pages/': (call) => {
     const page = texts[call.path.split('/').at(-1) ?? ''];
-    const language = isDanish(call) ? 'da' : 'en';
+    const language = siteLanguage(call);
     if (!page) return html('Not found', 404);
     const body = page.body[language].replace('{closed}', closedDays(call.park.now(), language));
     return webPage(page.title[language], body, language);

@@ -8,10 +8,16 @@ export function priceText(kroner: number, language: Language): string {
 
 const locales = { da: 'da-DK', en: 'en-GB' };
 
+/** Writes a date or a time of day in the park's time zone. */
+export const timeText = (
+  time: number,
+  language: Language,
+  format: Intl.DateTimeFormatOptions,
+): string =>
+  new Intl.DateTimeFormat(locales[language], { timeZone: 'Europe/Copenhagen', ...format }).format(
+    time,
+  );
+
 /** "24. maj" or "24 May". */
 export const dayText = (time: number, language: Language) =>
-  new Intl.DateTimeFormat(locales[language], {
-    timeZone: 'Europe/Copenhagen',
-    day: 'numeric',
-    month: 'long',
-  }).format(time);
+  timeText(time, language, { day: 'numeric', month: 'long' });

@@ -16,7 +16,7 @@ const aMonth: Both = { da: 'om måneden', en: 'a month' };
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** A date as it is written on cards. */
-function dayText(date: string | undefined) {
+function cardDate(date: string | undefined) {
   if (!date) return undefined;
   const { year, month, day } = parkDay(readServerDate(date));
   return `${twoDigits(day)}.${twoDigits(month)}.${year}`;
@@ -84,9 +84,9 @@ export function cardIn(
       ProductPromoImageUrl: `/media/${kind?.picture}.jpg`,
       RecommendedActionCardInfo: details.HasUser ? notes : [NEEDS_HOLDER],
       ShowActiveFromDate: !hasBegun(card),
-      ActiveFromDate: dayText(details.ActiveFromDate),
-      ExpiryDateString: dayText(ValidUntil),
-      SubscriptionNextPayment: dayText(details.SubscriptionNextPayment),
+      ActiveFromDate: cardDate(details.ActiveFromDate),
+      ExpiryDateString: cardDate(ValidUntil),
+      SubscriptionNextPayment: cardDate(details.SubscriptionNextPayment),
       SubscriptionStatus: states.find(({ da }) => da === details.SubscriptionStatus)?.[language],
       SubscriptionWouldTerminateAt: ValidUntil,
     },

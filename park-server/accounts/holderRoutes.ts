@@ -1,5 +1,5 @@
 import type { ParkCall } from '../createPark';
-import type { ProfilePassWire } from '../parkRecords';
+import type { MembershipDetailsWire, ProfilePassWire } from '../parkRecords';
 import { parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
@@ -65,6 +65,18 @@ const without = (list: number[] = [], done: number) => list.filter((action) => a
 const SET_PHOTO = 0;
 const SET_BIRTHDAY = 2;
 
+/** The details of a card that has just got its holder, whose photo is missing. */
+const held = (
+  { MembershipDetails }: ProfilePassWire,
+  ZipCode: MembershipDetailsWire['ZipCode'],
+): MembershipDetailsWire => ({
+  ...MembershipDetails,
+  HasUser: true,
+  ZipCode,
+  RecommendedActionFunctional: [SET_PHOTO],
+});
+
+/** The number of a consent. */
 const MEMBERSHIP_SERVICE = 3;
 
 /** The app asks for this consent together with the holder. */
@@ -94,12 +106,7 @@ export const holderRoutes: Record<string, Route> = {
       LastName: me?.LastName,
       Email: me?.Email,
       BirthDate: me?.BirthDateValuesValues ?? undefined,
-      MembershipDetails: {
-        ...card.MembershipDetails,
-        HasUser: true,
-        ZipCode: me?.PostalCode,
-        RecommendedActionFunctional: [SET_PHOTO],
-      },
+      MembershipDetails: held(card, me?.PostalCode),
     });
     keepConsent(call, member);
     return succeed();
@@ -128,12 +135,7 @@ export const holderRoutes: Record<string, Route> = {
       FirstName: field(call, 'PassOverviewFirstName'),
       LastName: field(call, 'PassOverviewLastName'),
       BirthDate: birthday,
-      MembershipDetails: {
-        ...card.MembershipDetails,
-        HasUser: true,
-        ZipCode: field(call, 'PassOverviewZipCode'),
-        RecommendedActionFunctional: [SET_PHOTO],
-      },
+      MembershipDetails: held(card, field(call, 'PassOverviewZipCode')),
     });
     keepConsent(call, member);
     return succeed();

@@ -3,7 +3,7 @@ import type {
   FreeTablesWire,
 } from '../../src/features/food/booking/tableBookingWire';
 import { html, json } from '../answers';
-import { isDanish, webPage } from '../pageRoutes';
+import { siteLanguage, webPage } from '../pageRoutes';
 import { parkDay } from '../parkTime';
 import type { Route } from '../routes';
 
@@ -120,7 +120,7 @@ export const tableRoutes: Record<string, Route> = {
   'GET /tables/': (call) => {
     const place = foodRows.find(({ name }) => name === call.path.split('/').at(-1));
     if (!place) return html('Not found', 404);
-    const language = isDanish(call) ? 'da' : 'en';
+    const language = siteLanguage(call);
     const booking = `${words[language].phone} ${phoneLink(place)}.`;
     const texts = [place.lead[language], ...place.text[language], booking];
     const body = texts.map((text) => `<p>${text}</p>`).join('');

@@ -3,7 +3,7 @@ import type { ParkCall } from '../createPark';
 import { webPage } from '../pageRoutes';
 import type { Both, Language } from '../parkTypes';
 import type { Route } from '../routes';
-import { priceText } from '../wording';
+import { priceText, timeText } from '../wording';
 
 import { totalOf } from './baskets';
 import type { Payment } from './orders';
@@ -173,13 +173,11 @@ const agreementPage = withPayment((call, payment) => {
 /** The page that the mail after a purchase leads to. */
 const receiptPage = withPayment((call, payment) => {
   const language = languageOf(call);
-  const day = new Intl.DateTimeFormat({ da: 'da-DK', en: 'en-GB' }[language], {
-    timeZone: 'Europe/Copenhagen',
-    dateStyle: 'long',
-  });
+  const dayOf = (date?: number) =>
+    date === undefined ? '' : timeText(date, language, { dateStyle: 'long' });
   const rows = payment.basket.lines.map(
     ({ product, quantity, date }) =>
-      `<tr><td>${quantity} ×</td><td>${product.title[language]}</td><td>${date === undefined ? '' : day.format(date)}</td></tr>`,
+      `<tr><td>${quantity} ×</td><td>${product.title[language]}</td><td>${dayOf(date)}</td></tr>`,
   );
   const codes = call.park.orders
     .mailedCodes(payment.basket)
