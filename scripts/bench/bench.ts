@@ -13,7 +13,7 @@ const blank = join(root, '.cache/bench/blank/dist');
 const ours = join(root, '.cache/built');
 
 const ROUNDS = 3;
-/** If the blank app needs so many times its usual time, the machine is too slow or busy to judge times. */
+/** Times are not judged if the blank app needs more than this many times its usual time. */
 const TOO_SLOW = 1.2;
 /** The loading screen stays this long on every machine. */
 const LOADING_SECONDS = 1;

@@ -25,6 +25,7 @@ const thisRun = perRun(() => ({ isRevealed: false }));
 
 const FADE_MS = 1000;
 
+/** Only watches: `false` leaves the tap to the screen. */
 function watchTap() {
   noteTap();
   return false;

@@ -11,12 +11,12 @@ const shared = createMMKV({ id: 'velora' });
  */
 const safeKeys = ['previousBasketId', 'purchasesOnTheirWay', 'profile'];
 const safes = new Map(safeKeys.map((key) => [key, createMMKV({ id: `velora-${key}` })]));
-const ROOM = 16 * 1024;
+const ROOM_CHARACTERS = 16 * 1024;
 
 /** Returns whether there was space. */
 function putIntoSafe(safe: MMKV, key: string, text: string): boolean {
   try {
-    safe.set(key, text.padEnd(ROOM));
+    safe.set(key, text.padEnd(ROOM_CHARACTERS));
     return true;
   } catch {
     return false;

@@ -65,7 +65,7 @@ const lists = (types: DataType[], { onAskAll, onReply, onFailure }: ListSteps = 
       noteServerTimes(asked, data);
       for (const { name, lastUpdated } of asked) {
         thisRun().listsLost.delete(name);
-        // Lists that have not changed are new now, too.
+        // The server leaves out lists that have not changed. They are up to date, too.
         if (flags.all && !(name in data)) lastUpdated.set(Date.now());
       }
     }

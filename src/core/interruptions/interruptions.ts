@@ -58,7 +58,7 @@ export function noteTap() {
   }
 }
 
-/** Without `what`, whether the visitor is busy with any of them. */
+/** Whether the visitor is busy with this, or, without `what`, with anything. */
 const isOccupied = (what?: Occupation) =>
   [...thisRun().occupations].some((one) => !what || one.what === what);
 
@@ -104,7 +104,7 @@ export async function whenNewsMayOpen() {
   while (!mayHearNews() || mainSelector.showErrorModal(getStoreState()).show || !takeTurn());
 }
 
-/** For what must not wait for the app to load: the login, and vendors' questions. */
+/** For the login and for vendors' questions, which also open while the app still loads. */
 export async function whenNotOccupied() {
   while (isOccupied()) await pause();
 }

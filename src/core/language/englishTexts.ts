@@ -48,7 +48,7 @@ const ownTexts = {
   ReceiptAddressWrong: 'Wrong address? Sign up again',
   TicketsElsewhere:
     'Bought some already? More than 10 at once come by email. Otherwise, log out, and log in the way you did when you bought them.',
-  AddressMissingTitle: 'Add your email address first',
+  AddressMissingTitle: 'We need your email address',
   AddressMissingText: 'We send more than 10 tickets by email. Add your address before you pay.',
   AddressMissingButton: 'Add email',
   PurchaseLoginAgainTitle: 'Log in again',

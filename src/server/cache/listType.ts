@@ -44,7 +44,10 @@ export function list<RecordWire, Item>(row: ListRow<RecordWire, Item>): ListType
     return Date.now();
   }
 
-  /** A full phone may have room for the time, but not for the list. Then the next start loads it. */
+  /**
+   * A full phone may have room for the time, but not for the list. So the time stays in memory only, and
+   * the next start loads the list again.
+   */
   function forgetTime() {
     const time = rules.lastUpdated.get();
     rules.lastUpdated.set(null);

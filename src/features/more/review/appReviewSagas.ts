@@ -26,7 +26,10 @@ import {
 } from './reviewActions';
 import { isReviewDue, noteReview } from './reviewRules';
 
-/** The user first sees the result of what was just done, and must have had nothing to do since then. */
+/**
+ * Ask when the user has done nothing for this long. This also leaves time to see the result of what was
+ * just done.
+ */
 const QUIET_SECONDS = 6;
 
 /**
@@ -50,7 +53,8 @@ const isGoodMoment = (state: AppState) =>
   quietScreens.includes(navigationService.getCurrentRoute().name);
 
 function* awaitGoodMoment() {
-  for (let seconds = 0; seconds < QUIET_SECONDS || !mayOpenNow(); ) {
+  let seconds = 0;
+  while (seconds < QUIET_SECONDS || !mayOpenNow()) {
     yield* delay(SECOND);
     seconds = (yield* appSelect(isGoodMoment)) ? seconds + 1 : 0;
   }

@@ -101,7 +101,7 @@ export function getParkHours(entry: OpeningHoursEntry) {
   return toParkHours(startOfParkDay(opening), entry);
 }
 
-/** The same, if the park is open now. */
+/** The park's hours on the day of the entry, if it is open now. */
 function getParkHoursNow(entry: OpeningHoursEntry | undefined) {
   const hours = entry && getParkHours(entry);
   return hours && isWithin(getParkNow(), hours) ? hours : undefined;

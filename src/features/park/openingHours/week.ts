@@ -3,7 +3,7 @@ import { getParkNow, getValidPeriods, type CurrentDay } from './openingHours';
 
 type WeekDay = {
   label: string;
-  /** As sent by the server; with a line for each opening if there are several. Empty if closed. */
+  /** Such as "10.00-22.30", with a line for each opening if there are several. Empty if closed. */
   time: string;
   isToday: boolean;
 };
@@ -12,8 +12,7 @@ const oneWeek = [0, 1, 2, 3, 4, 5, 6];
 
 /**
  * The opening hours of seven days, starting with the current one; empty out of season.
- * `whileParkIsOpen` shortens the hours of a day, which is
- * counted from today.
+ * `whileParkIsOpen` shortens the hours of a day, such as 1 for tomorrow.
  */
 export function getWeek(
   periods: readonly OpeningHoursPeriod[],

@@ -8,8 +8,7 @@ import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActio
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
-import { appLinkRequest } from '@/navigation/links/linkActions';
-import { linkRequest } from '@/navigation/links/linkActions';
+import { appLinkRequest, linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { getTextWithPlaceholder } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { removePassRequest } from '@/features/passes/addPass/addPassActions';
@@ -18,7 +19,7 @@ export function ConfirmCardRemovalScene({ route }: SceneProps<'CARD_REMOVAL_CONF
   const navigation = useNavigation();
   const { visualId } = route.params;
   const card = useAppSelector(veloraCardByIdSelector(visualId));
-  const number = getText('CardRemovalNumber').replace('{placeholder.number}', () => visualId);
+  const number = getTextWithPlaceholder(getText, 'CardRemovalNumber', 'number', visualId);
   const isPaid = card?.pass.details?.canUnsubscribe;
   const remove = useSubmit(() => dispatch(removePassRequest(visualId)));
   return (

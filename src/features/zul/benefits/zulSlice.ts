@@ -70,7 +70,7 @@ function findBenefit(state: AppState, isWanted: (benefit: ZulBenefit) => boolean
   ].find(isWanted);
 }
 
-/** The campaign benefits, then those of them that the server lists only as activated. */
+/** All campaign benefits. The server lists some only among the activated ones. */
 function gifts(state: AppState) {
   const { campaignBenefits } = zul(state);
   const listed = new Set(campaignBenefits?.map(({ id }) => id));
