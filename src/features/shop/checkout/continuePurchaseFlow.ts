@@ -31,9 +31,11 @@ function* runSteps(steps: readonly Pick<Step, 'run'>[]) {
   return false;
 }
 
-/** Opens the step after the current screen. Returns false when there was none left. */
-export function* continuePurchaseFlow() {
-  const { name } = navigationService.getCurrentRoute();
-  const done = purchaseFlowSteps.findIndex(({ scenes }) => scenes.some((key) => key === name));
+/** Opens the step after this screen. Returns false when there was none left. */
+export function* continueAfter(scene: string) {
+  const done = purchaseFlowSteps.findIndex(({ scenes }) => scenes.some((key) => key === scene));
   return yield* call(runSteps, purchaseFlowSteps.slice(done + 1));
 }
+
+/** The same for the current screen. */
+export const continuePurchaseFlow = () => continueAfter(navigationService.getCurrentRoute().name);

@@ -22,7 +22,7 @@ import type {
   addPurchaseLastNameRequest,
   setPermissionInPurchaseFlowRequest,
 } from './buyerActions';
-import { continuePurchaseFlow } from './continuePurchaseFlow';
+import { continueAfter, continuePurchaseFlow } from './continuePurchaseFlow';
 import type { startPurchaseFlowRequest, continuePurchaseFlowRequest } from './purchaseFlowActions';
 import { showExpiredTickets } from './showExpiredTickets';
 
@@ -50,14 +50,15 @@ function* addFirstName({ values }: ReturnType<typeof addPurchaseFirstNameRequest
   const { FirstName = '' } = values;
   yield* put(setPurchaseFirstName(FirstName));
   persistentStorage.purchaseFirstName.set(FirstName);
-  yield* call(continuePurchaseFlow);
+  // After a double tap, the next question is open already.
+  yield* call(continueAfter, 'PURCHASE_FIRST_NAME_SCENE');
 }
 
 function* addLastName({ values }: ReturnType<typeof addPurchaseLastNameRequest>) {
   const { LastName = '' } = values;
   yield* put(setPurchaseLastName(LastName));
   persistentStorage.purchaseLastName.set(LastName);
-  yield* call(continuePurchaseFlow);
+  yield* call(continueAfter, 'PURCHASE_LAST_NAME_SCENE');
 }
 
 function* setPermission({ gotPermission }: ReturnType<typeof setPermissionInPurchaseFlowRequest>) {

@@ -153,6 +153,8 @@ test('a buyer who creates an account during the purchase and goes back finds the
   await send(startPurchaseFlowRequest());
   await advanceClock(1000);
   fireEvent.keyDown(typeName(), { key: 'Enter' });
+  // The second answer must not pass the next question.
+  fireEvent.click(screen.getByText(danishTexts.GoOn.toUpperCase()));
   await advanceClock(500);
   expect(getScreen().name).toBe('PURCHASE_LAST_NAME_SCENE');
   await send(addPurchaseLastNameRequest({ LastName: 'Bo' }));
