@@ -1,6 +1,7 @@
 import { useForm } from 'react-hook-form';
 import { Animated, StyleSheet } from 'react-native';
 
+import { smallDevice } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { FormFooter } from '@/features/account/forms/FormFooter';
 import { forgotPasswordRequest } from '@/features/account/login/loginActions';
@@ -21,7 +22,7 @@ import { FieldUnderHeader, moveWhenOpen } from './FieldUnderHeader';
  * Space below the button, in points. With the keyboard open there is just enough for the error
  * message.
  */
-const SPACE_BELOW = 100;
+const SPACE_BELOW = smallDevice ? 50 : 100;
 const SPACE_BELOW_WITH_KEYBOARD = 40;
 
 const fields = ['Email'];
@@ -48,7 +49,10 @@ export function ForgotPasswordScene() {
           onSubmit={submit}
         />
         {hasApple && (
-          <TextPlain center size="small" textId="AddressAfterApple" style={styles.hint} />
+          // The button would cover it while a small phone's keyboard is open.
+          <Animated.View style={[styles.hint, { opacity: closed }]}>
+            <TextPlain center size="small" textId="AddressAfterApple" />
+          </Animated.View>
         )}
       </FieldUnderHeader>
       <Animated.View
