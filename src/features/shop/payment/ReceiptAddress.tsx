@@ -31,7 +31,7 @@ export function ReceiptAddress() {
     <View>
       <TextPlain
         center
-        numberOfLines={2}
+        numberOfLines={3}
         size="medium"
         text={getText('ReceiptAddress').replace('{email}', () => email)}
         color={colors.identity.shopGrey}
