@@ -1,4 +1,4 @@
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import type { AppState } from '@/core/store/appState';
@@ -92,7 +92,9 @@ export const cardUpgradeBasket: ServerBasket = {
     if (!held) return true;
     // The member may have bought the same upgrade on another phone.
     yield* call(loadProfile, { timeout: 10 * SECOND });
-    if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return false;
+    // If the login has expired, waits for the logout.
+    yield* delay(0);
+    if (!(yield* appSelect(mitVeloraSelector.loginToken))) return false;
     const kind = yield* appSelect(kindOfCard(held.visualId));
     if (kind !== undefined && kind === held.oldKind) return true;
     yield* put(resetUpgradeBasket());

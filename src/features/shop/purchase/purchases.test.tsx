@@ -175,14 +175,18 @@ test('a buyer who creates an account during the purchase and goes back finds the
   expect(tickets()).toHaveLength(1);
 });
 
-test('a lost phone cannot pay once its owner has a new password', async () => {
+test.each<[PurchaseName, ReturnType<typeof startPaymentRequest | typeof quickPurchaseRequest>]>([
+  ['tickets', startPaymentRequest('CreditCard')],
+  ['a better season card', quickPurchaseRequest(() => {}, contentId('payment-card-of-signe'))],
+])('a lost phone cannot pay for %s once its owner has a new password', async (name, pay) => {
   const app = await openShop();
-  await app.logIn('viggo');
-  await purchases.tickets.choose(app);
+  const { buyer, choose } = purchases[name];
+  await app.logIn(buyer);
+  await choose(app);
   await buy(app, '', 'nothing yet');
   const { accounts } = app.park;
-  accounts.endLogins(accounts.find('viggo@velora.test')!);
-  await app.send(startPaymentRequest('CreditCard'));
+  accounts.endLogins(accounts.find(`${buyer}@velora.test`)!);
+  await app.send(pay);
   await advanceClock(3000);
   expect(app.alert()).toBe(danishTexts.PurchaseLoginAgainText);
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
