@@ -8,7 +8,7 @@ export const startPurchaseFlowRequest = (
   context: PurchaseContext = PURCHASE_FLOW_CONTEXT.REGULAR,
 ) => ({ type: 'START_PURCHASE_FLOW_REQUEST' as const, context });
 
-/** Opens the step after the current screen. */
+/** Opens the step after the summary. */
 export const continuePurchaseFlowRequest = () => ({
   type: 'CONTINUE_PURCHASE_FLOW_REQUEST' as const,
 });

@@ -78,7 +78,10 @@ export const purchaseFlowSagas: SagaGroup = () => [
   ),
   takeLatest<ReturnType<typeof continuePurchaseFlowRequest>>(
     'CONTINUE_PURCHASE_FLOW_REQUEST',
-    showSpinnerAndErrors(continuePurchaseFlow, 'Failed continuing the purchase flow'),
+    showSpinnerAndErrors(
+      () => continueAfter('PURCHASE_SUMMARY_SCENE'),
+      'Failed continuing the purchase flow',
+    ),
   ),
   takeLatest<ReturnType<typeof setPermissionInPurchaseFlowRequest>>(
     'SET_PERMISSION_IN_PURCHASE_FLOW_REQUEST',

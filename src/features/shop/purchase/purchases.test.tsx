@@ -23,7 +23,10 @@ import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActi
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
-import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
+import {
+  continuePurchaseFlowRequest,
+  startPurchaseFlowRequest,
+} from '@/features/shop/checkout/purchaseFlowActions';
 import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { addEntitlementToBasketRequest } from '@/features/shop/tourpassUpgrade/tourpassUpgradeActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -190,6 +193,16 @@ test.each<[PurchaseName, ReturnType<typeof startPaymentRequest | typeof quickPur
   await advanceClock(3000);
   expect(app.alert()).toBe(danishTexts.PurchaseLoginAgainText);
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
+});
+
+test('a guest who taps twice below the summary is asked to log in', async () => {
+  const app = await openShop();
+  await purchases['a season card'].choose(app);
+  await advanceClock(2000);
+  app.store.dispatch(continuePurchaseFlowRequest());
+  app.store.dispatch(continuePurchaseFlowRequest());
+  await advanceClock(1000);
+  expect(getScreen().name).toBe('INTRO_ASK_MIT_VELORA_SCENE');
 });
 
 test('a member pays the member’s price, also if the server fails to give it at the login', async () => {
