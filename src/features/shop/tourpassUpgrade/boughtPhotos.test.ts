@@ -63,14 +63,22 @@ test('who has bought photos for two passes is not asked to choose one of them ag
   expect(app.park.orders.all()[0]?.basket.lines).toMatchObject([{ quantity: 1 }, { quantity: 2 }]);
 });
 
-test('photos for a tour pass are sold once, also if the answer is lost and the buyer tries again', async () => {
-  const app = await openShop();
-  await app.logIn('signe');
-  await withNewPass(app);
-  await advanceClock(1000);
-  app.park.moods.add({ path: 'AddEntitlementToBasket', lose: true, times: 1 });
-  await purchases['a better tour pass'].choose(app);
-  await purchases['a better tour pass'].choose(app);
-  const lines = basketSelectors.orderLines(app.store.getState());
-  expect(lines).toMatchObject([{ quantity: 1 }, { quantity: 1 }]);
-});
+test.each([
+  ['the answer is lost', 0],
+  ['the connection is lost', 1],
+])(
+  'photos for a tour pass are sold once, also if %s and the buyer tries again',
+  async (_, times) => {
+    const app = await openShop();
+    await app.logIn('signe');
+    await withNewPass(app);
+    await advanceClock(1000);
+    app.park.moods.add({ path: 'AddEntitlementToBasket', lose: true, times: 1 });
+    if (times) app.park.moods.add({ path: 'GetBasketById', drop: true, times });
+    await purchases['a better tour pass'].choose(app);
+    await purchases['a better tour pass'].choose(app);
+    await advanceClock(1000);
+    const lines = basketSelectors.orderLines(app.store.getState());
+    expect(lines).toMatchObject([{ quantity: 1 }, { quantity: 1 }]);
+  },
+);

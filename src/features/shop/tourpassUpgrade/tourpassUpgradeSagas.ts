@@ -1,4 +1,4 @@
-import { put } from 'typed-redux-saga';
+import { call, put, spawn, take } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -6,9 +6,14 @@ import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { normaliseProductId } from '@/features/park/products/productId';
+import {
+  basketCertaintySelectors,
+  basketChangeEnded,
+  basketFound,
+} from '@/features/shop/basket/basketCertaintySlice';
 import { basketSelectors, countProducts, resetBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
-import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { changeBasket, confirmBasket } from '@/features/shop/basket/changeBasket';
 import { passUpgrades } from '@/features/shop/basket/passUpgrades';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
@@ -60,10 +65,19 @@ const upgradedPasses = (id: string) => (state: AppState) => {
   return countInBasket(id)(state) >= passes.length ? passes : [];
 };
 
+/** Waits until the basket shows what became of a request without an answer. */
+function* whenBasketIsFound() {
+  while (yield* appSelect(basketCertaintySelectors.isLost(ticketBasket.name))) {
+    yield* take([basketFound.type, basketChangeEnded.type]);
+  }
+}
+
 function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementToBasketRequest>) {
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
   // What is added to a paid basket belongs to a new one.
   if (isBasketPaid(yield* appSelect(basketSelectors.basketId))) yield* put(resetBasket());
+  // An earlier try may have reached the server.
+  if (!(yield* call(confirmBasket, ticketBasket))) return;
   const id = normaliseProductId(productId);
   const passes = yield* appSelect(upgradedPasses(id));
   if (passes.includes(visualId)) return;
@@ -80,9 +94,11 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     },
     keep: (reply) => updateReduxBasket(reply, 'Add-on'),
   });
-  // If the answer was lost, the basket has been loaded again, and shows whether it was added.
-  const isAdded = answer.ok || (yield* appSelect(countInBasket(id))) > before;
-  if (isAdded) passUpgrades().set(id, [...passes, visualId].sort());
+  yield* spawn(function* () {
+    yield* call(whenBasketIsFound);
+    const isAdded = answer.ok || (yield* appSelect(countInBasket(id))) > before;
+    if (isAdded) passUpgrades().set(id, [...passes, visualId].sort());
+  });
   if (!isWithoutLogin(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
