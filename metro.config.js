@@ -22,7 +22,10 @@ const partsOfApp = 'assets|index(?:\\.ts)?|node_modules|package\\.json|src|tscon
 const hidden = new RegExp(`^${project}[\\\\/](?!(?:${partsOfApp})(?:[\\\\/]|$))`);
 config.resolver.blockList.push(hidden);
 
-/** Parts of React Native and React Navigation that the app does not use. */
+/**
+ * Parts of React Native and React Navigation that the app does not use, and the package `color`, which
+ * React Navigation needs only for buttons and headers that the app draws itself.
+ */
 const unused =
   /^color$|\/(Animated(Flat|Section)List|(BottomTabItem|HeaderSearchBar|getStateFromPath)\.js)$/;
 
