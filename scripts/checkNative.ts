@@ -228,7 +228,7 @@ async function readLinks(folder: string, platform: 'ios' | 'android') {
       ...modules.flatMap(({ pods = [] }) => pods.map((pod) => pod.podspecDir)),
       ...Object.values(dependencies).map((each) => each.root),
     ],
-    /** Packages of which the build takes the compiled frameworks, if they bring some. */
+    /** Packages of which the build takes the compiled form, if they bring one. */
     compiled: [
       ...modules.map((each) => each.packageName).filter((name) => !isBuilt(name)),
       ...Object.keys(dependencies),
@@ -260,6 +260,21 @@ async function checkFrameworks(name: string, packages: string[]) {
     [],
   );
 }
+
+/** The folder in a package of Expo with its compiled form. */
+const compiledForms = { ios: 'prebuilds', android: 'local-maven-repo' };
+
+/**
+ * The packages of which the build takes the compiled form, although `patchPackages.mjs` changes their
+ * native source. Name them in `buildFromSource` in package.json.
+ */
+const findIgnoredPatches = (platform: 'ios' | 'android', packages: string[]) =>
+  packages.filter((folder) => {
+    const record = join(folder, 'patched.json');
+    if (!existsSync(record) || !existsSync(join(folder, compiledForms[platform]))) return false;
+    const patches = JSON.parse(readFileSync(record, 'utf8')) as { file: string }[];
+    return patches.some(({ file }) => file.startsWith(`${platform}/`));
+  });
 
 /** Checks that the project has what Apple wants to know about the code of the linked packages. */
 function checkForApple(name: string, folder: string, pods: string[]) {
@@ -386,6 +401,7 @@ async function check(name: string, folder: string, expected: Expected) {
   ]);
   test('iPhone, vendors in the build', ios.vendors, expected.vendors);
   test('iPhone, vendors that start before consent', ios.starters, []);
+  test('iPhone, patches that the build ignores', findIgnoredPatches('ios', ios.compiled), []);
   const pods = readFileSync(join(folder, 'ios/Podfile.properties.json'), 'utf8');
 
   const manifest = await readAndroid(folder, android.sources);
@@ -435,6 +451,11 @@ async function check(name: string, folder: string, expected: Expected) {
     'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m',
   ]);
   test('Android, build number', /versionCode (\d+)/.exec(gradle)?.[1], expected.buildNumber);
+  test(
+    'Android, patches that the build ignores',
+    findIgnoredPatches('android', android.compiled),
+    [],
+  );
   test('Android, vendors in the build', android.vendors, expected.vendors);
   const hasAdobe = expected.vendors.includes('@adobe/react-native-aepcore');
   test(

@@ -239,6 +239,93 @@ const patches = [
       ],
     ],
   },
+  {
+    // Some Android phones lack a function that their version should have. The film of the loyalty programme
+    // would end the app there. Version 58 has this change.
+    name: 'expo-video',
+    version: '57.0.5',
+    file: 'android/src/main/java/expo/modules/video/utils/PictureInPictureUtils.kt',
+    replacements: [
+      [
+        '      paramsBuilder.setAutoEnterEnabled(autoEnterPiP)\n',
+        `      try {
+        paramsBuilder.setAutoEnterEnabled(autoEnterPiP)
+      } catch (e: NoSuchMethodError) {
+        Log.e("ExpoVideo", "This phone lacks setAutoEnterEnabled")
+      }
+`,
+      ],
+    ],
+  },
+  {
+    // On Android the app can end when a picture fails to load while its view changes, because the package
+    // reports the error before it has finished with the picture. Version 58 has this change.
+    name: 'expo-image',
+    version: '57.0.5',
+    file: 'android/src/main/java/expo/modules/image/events/GlideRequestListener.kt',
+    replacements: [
+      [
+        `    expoImageViewWrapper
+      .get()
+      ?.onError
+      ?.invoke(ImageErrorEvent(errorMessage))
+`,
+        `    expoImageViewWrapper.get()?.let { view ->
+      view.appContext.mainQueue.launch { view.onError.invoke(ImageErrorEvent(errorMessage)) }
+    }
+`,
+      ],
+    ],
+  },
+  {
+    // On Android the scanner waits until each frame is closed. After one without a picture, it would read
+    // nothing any more. Version 58 has this change.
+    name: 'expo-camera',
+    version: '57.0.6',
+    file: 'android/src/main/java/expo/modules/camera/analyzers/BarcodeAnalyzer.kt',
+    replacements: [
+      [
+        '    val mediaImage = imageProxy.image\n',
+        '    val mediaImage = imageProxy.image\n    if (mediaImage == null) imageProxy.close()\n',
+      ],
+    ],
+  },
+  {
+    // The package keeps its copy of each function for the phone's UI thread. If the function calls back into
+    // a screen, the copy would keep the closed screen in memory, such as 0.2 MB for each visit of the map.
+    // With this change, it keeps only copies without such a call: an animation consists of hundreds.
+    name: 'react-native-worklets',
+    version: '0.10.5',
+    file: 'src/memory/serializable.native.ts',
+    replacements: [
+      [
+        'let processedObjectAtThresholdDepth: unknown;\n',
+        `let processedObjectAtThresholdDepth: unknown;
+
+let callbacksSeen = 0;
+
+function copy<T>(value: object, makeCopy: () => SerializableRef<T>) {
+  const seenBefore = callbacksSeen;
+  const clone = makeCopy();
+  if (callbacksSeen > seenBefore) serializableMappingCache.set(value, new WeakRef(clone));
+  return clone;
+}
+`,
+      ],
+      [
+        '      if (deref !== undefined) {\n',
+        '      if (deref !== undefined) {\n        callbacksSeen += 1;\n',
+      ],
+      [
+        '  const clone = WorkletsModule.createSerializableNonWorkletFunction(\n',
+        '  callbacksSeen += 1;\n  const clone = WorkletsModule.createSerializableNonWorkletFunction(\n',
+      ],
+      ...['cloneArray', 'cloneWorklet', 'clonePlainJSObject'].map((name) => [
+        `return ${name}(value, shouldPersistRemote, depth);`,
+        `return copy(value, () => ${name}(value, shouldPersistRemote, depth));`,
+      ]),
+    ],
+  },
 ];
 
 const getFolder = (name) => fileURLToPath(new URL(`../node_modules/${name}/`, import.meta.url));
