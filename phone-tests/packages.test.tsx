@@ -7,6 +7,7 @@ import { act, create } from 'react-test-renderer';
 
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
 import type * as buildConfig from '@/core/config/buildConfig';
+import { applyConsents } from '@/engagement/consent/applyConsents';
 import { isPaymentSite } from '@/features/shop/payment/paymentAddresses';
 import { appStateService } from '@/platform/appStateService';
 import { ClippedPicture } from '@/platform/ClippedPicture';
@@ -165,7 +166,23 @@ test('Android cancels a login by Facebook that has no answer after the return', 
   expect(onEnd).toHaveBeenCalledWith({ token: '' });
 });
 
+test('crash reports are sent only while the visitor allows them', async () => {
+  const answer = (status: boolean) => applyConsents([{ templateId: 'cE0B0wy4Z', status }]);
+  const countReports = async () => {
+    phone.vendorCalls = [];
+    crashReporting.recordError(new Error('Lost'));
+    await pass(1);
+    return phone.vendorCalls.filter(({ name }) => name.endsWith('recordErrorPromise')).length;
+  };
+  const beforeAnswer = await countReports();
+  answer(true);
+  const allowed = await countReports();
+  answer(false);
+  expect([beforeAnswer, allowed, await countReports()]).toEqual([0, 1, 0]);
+});
+
 test('an error in a promise that nobody awaits is reported', async () => {
+  await crashReporting.allow(true);
   const track = jest.fn();
   Object.assign(globalThis, {
     __DEV__: false,

@@ -206,6 +206,31 @@ const patches = [
     ],
   },
   {
+    // The package tells Crashlytics the visitor's answer only at the next start. By then, Crashlytics may
+    // already have sent the reports of somebody who has withdrawn the consent.
+    name: '@react-native-firebase/crashlytics',
+    version: '26.4.0',
+    file: 'android/src/main/java/io/invertase/firebase/crashlytics/NativeRNFBTurboCrashlytics.java',
+    replacements: [
+      [
+        'KEY_CRASHLYTICS_AUTO_COLLECTION_ENABLED, enabled);\n',
+        'KEY_CRASHLYTICS_AUTO_COLLECTION_ENABLED, enabled);\n    FirebaseCrashlytics.getInstance()\n        .setCrashlyticsCollectionEnabled(\n            ReactNativeFirebaseCrashlyticsInitProvider.isCrashlyticsCollectionEnabled());\n',
+      ],
+    ],
+  },
+  {
+    // The same on iPhones.
+    name: '@react-native-firebase/crashlytics',
+    version: '26.4.0',
+    file: 'ios/RNFBCrashlytics/RNFBCrashlyticsModule.mm',
+    replacements: [
+      [
+        'boolValue:enabled];\n',
+        'boolValue:enabled];\n  [[FIRCrashlytics crashlytics]\n      setCrashlyticsCollectionEnabled:[RNFBCrashlyticsInitProvider isCrashlyticsCollectionEnabled]];\n',
+      ],
+    ],
+  },
+  {
     // On Android every web page in the app could film without a question, once the visitor has allowed the
     // camera for scanning.
     name: 'react-native-webview',

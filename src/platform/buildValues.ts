@@ -173,7 +173,7 @@ const settings = {
       'Adobe (usage tracking): the id of a mobile property that has the Adobe Analytics extension',
   },
   USERCENTRICS_SETTINGS_ID: {
-    about: 'Usercentrics (consent); without it, Firebase, Facebook and Adobe do not track usage',
+    about: 'Usercentrics (consent); without it, vendors get no usage data and no crash reports',
   },
   DYNAMICS_HOST: { about: 'Dynamics (push messages to members)' },
   DYNAMICS_ORGANIZATION_ID: { about: 'Its organization', goesWith: 'DYNAMICS_HOST' },

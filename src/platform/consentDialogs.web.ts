@@ -15,6 +15,7 @@ const words = {
       performance: ['Fart', 'Hvor hurtigt appen svarer'],
       facebook: ['Facebook', 'Hvad vores annoncer dér fører til'],
       adobe: ['Adobe', 'Beskeder på det rigtige tidspunkt'],
+      crashReports: ['Fejlrapporter', 'Når noget går galt'],
     },
   },
   en: {
@@ -29,6 +30,7 @@ const words = {
       performance: ['Speed', 'How fast the app answers'],
       facebook: ['Facebook', 'What our ads there lead to'],
       adobe: ['Adobe', 'Messages at the right time'],
+      crashReports: ['Error reports', 'When something goes wrong'],
     },
   },
 } satisfies Record<string, { services: Record<ConsentService, string[]>; [word: string]: unknown }>;

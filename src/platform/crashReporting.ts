@@ -29,6 +29,13 @@ export const crashReporting: CrashReporting = {
       onUnhandled: (_id, error) => crashReporting.recordError(error, 'Unhandled promise'),
     });
   },
+  allow: async (isAllowed) => {
+    const loaded = service();
+    if (!loaded) return;
+    await loaded.sdk.setCrashlyticsCollectionEnabled(loaded.crashlytics, isAllowed);
+    // The phone keeps reports that it may not send, and would send them after a later consent.
+    if (!isAllowed) await loaded.sdk.deleteUnsentReports(loaded.crashlytics);
+  },
   log: (line) => {
     const loaded = service();
     loaded?.sdk.log(loaded.crashlytics, line);

@@ -28,12 +28,13 @@ const rows: Record<ConsentService, Row> = {
     failure: 'Error setting Facebook SDK',
   },
   adobe: { apply: adobe.allow, failure: 'Error setting Adobe SDK' },
+  crashReports: { apply: crashReporting.allow, failure: 'Error setting crash reporting' },
 };
 
 const services = Object.keys(rows) as ConsentService[];
 
-/** Services that only the park's web site uses. The same consents cover them. */
-const withoutSdk = ['H1Vl5NidjWX', 'ecngP6eEs', 'cE0B0wy4Z', 'S1pcEj_jZX'];
+/** Services that the app cannot turn off, such as the consent platform itself. */
+const withoutSwitch = ['H1Vl5NidjWX', 'ecngP6eEs', 'S1pcEj_jZX'];
 
 async function apply({ apply: run, failure }: Row, isAllowed: boolean) {
   try {
@@ -48,7 +49,7 @@ export function applyConsents(consents: readonly Consent[]) {
   for (const { templateId, status } of consents) {
     const service = services.find((name) => consentServices[name] === templateId);
     if (service) void apply(rows[service], status);
-    else if (!withoutSdk.includes(templateId)) {
+    else if (!withoutSwitch.includes(templateId)) {
       crashReporting.log(`Usercentrics service was not caught: ${templateId}`);
     }
   }
