@@ -18,6 +18,7 @@
  *
  * Settings:
  *   --lang da|en         the phone's language (da)           --size 390x844   the phone's size
+ *   --time 2027-06-12T21:30+02:00   when it is, for the app and the park server (now)
  *   --first              the first start, with its questions; otherwise they count as answered
  *   --as anna            this member is logged in (park-server/README.md lists all)
  *   --stored '{"key": value}'   entries that are already stored on the phone
@@ -130,11 +131,12 @@ async function look() {
     ({ name }) =>
       !flags.has(name) &&
       !steps[name] &&
-      !['lang', 'size', 'stored', 'mood', 'settings', 'as', 'url'].includes(name),
+      !['lang', 'size', 'stored', 'mood', 'settings', 'as', 'url', 'time'].includes(name),
   );
   if (unknown) throw new Error(`There is no --${unknown.name}; the top of e2e/look.ts lists all`);
 
   const [width, height] = (last('size') ?? '390x844').split('x').map(Number);
+  const time = last('time');
   const app = await runningApp(last('url'));
   const browser = await startBrowser();
   try {
@@ -144,6 +146,7 @@ async function look() {
       language: last('lang') === 'en' ? 'en' : 'da',
       width,
       height,
+      time: time ? new Date(time) : undefined,
       stored: {
         ...startingWith(last('as'), has('first')),
         ...JSON.parse(last('stored') ?? '{}'),
