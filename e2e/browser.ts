@@ -1,4 +1,14 @@
-import { accessSync, constants } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import {
+  accessSync,
+  constants,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  renameSync,
+  rmSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { chromium, type LaunchOptions } from 'playwright-core';
 
@@ -19,9 +29,28 @@ function onPath(): string | undefined {
     });
 }
 
+const unpacking = `import('@sparticuz/chromium').then((it) => it.default.executablePath())`;
+
+/** Unpacks the browser. Others may do it at the same time, so each begins in a folder of its own. */
+function unpack() {
+  const own = mkdtempSync(join(tmpdir(), 'browser-'));
+  const env = { ...process.env, TMPDIR: own };
+  execFileSync(process.execPath, ['-e', unpacking], { cwd: __dirname, env });
+  // The browser comes last: whoever finds it also needs the other files.
+  for (const name of [...readdirSync(own).filter((file) => file !== 'chromium'), 'chromium']) {
+    try {
+      renameSync(join(own, name), join(tmpdir(), name));
+    } catch {
+      // This folder is there already.
+    }
+  }
+  rmSync(own, { recursive: true });
+}
+
 /** The browser from the package. It also contains the system libraries that it needs. */
 async function packaged() {
   process.env['AWS_LAMBDA_JS_RUNTIME'] = 'nodejs20.x';
+  if (!existsSync(join(tmpdir(), 'chromium'))) unpack();
   const { default: packagedChromium } = await import('@sparticuz/chromium');
   return packagedChromium.executablePath();
 }
