@@ -15,7 +15,7 @@ const place = (page: Page) => page.getByText(/^\d af \d$/).last();
 /** Whether the warning above the stack is shown for the front card. */
 const isWarningShown = (page: Page) =>
   page
-    .getByText('Kortet er ikke klar endnu')
+    .getByText('Kortet mangler noget')
     .last()
     .evaluate((line) => !line.closest('[aria-hidden=true]'));
 

@@ -23,7 +23,7 @@ appTest('a visitor logs in, scans a ride photo and saves it', async ({ open }) =
   const fetched = () => park.log.filter(({ path }) => path.endsWith('coaster-photo.jpg')).length;
   const save = async (times: number) => {
     await button(page, /^Gem$/).click();
-    await sees(page, 'Den er gemt');
+    await sees(page, 'Gemt');
     await button(page, 'Ok').click();
     await eventually(async () => assert.equal(await saved(), times));
   };

@@ -21,7 +21,7 @@ const TRIES_BEFORE_PAUSE = 5;
 const subjects: Record<MailLink['kind'], Both> = {
   confirm: { da: 'Velkommen til Velora', en: 'Welcome to Velora' },
   reset: { da: 'Vælg en ny adgangskode', en: 'Choose a new password' },
-  change: { da: 'Bekræft din nye e-mail', en: 'Confirm your new email' },
+  change: { da: 'Bekræft din nye e-mail', en: 'Confirm your new email address' },
 };
 
 const pages: Record<MailLink['kind'], string> = {

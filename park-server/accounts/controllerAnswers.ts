@@ -18,7 +18,7 @@ export const refuse = (call: ParkCall, reason: Both, code = 0) =>
 
 export const addressTaken: Both = {
   da: 'Der er allerede en konto med den e-mail.',
-  en: 'There is already an account with that email.',
+  en: 'There is already an account with that email address.',
 };
 
 /** A failure that belongs to a field of the form. */

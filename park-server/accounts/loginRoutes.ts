@@ -23,7 +23,7 @@ const reasons = {
     en: 'That was too many attempts. Wait a moment, or choose a new password.',
   },
   notConfirmed: {
-    da: 'Åbn først linket i den e-mail, vi har sendt dig.',
+    da: 'Åbn først linket i den mail, vi har sendt dig.',
     en: 'First open the link in the email that we sent you.',
   },
   weakPassword: {

@@ -106,8 +106,8 @@ export const locationRows: readonly LocationRow[] = [
   toilet(
     'thrill',
     [148, 68],
-    'Mellem Natfalken og Tordentårnet.',
-    'Between the Night Falcon and the Thunder Tower.',
+    'Ved Tordentårnet, tæt på Natfalken.',
+    'By the Thunder Tower, near the Night Falcon.',
   ),
   toilet(
     'stage',

@@ -59,7 +59,7 @@ export const events = (asked: Asked): EventWire[] =>
       EventImportant: null,
       EventPrice1Title: row.price ? { da: 'Billet', en: 'Ticket' }[language] : '',
       EventPrice1Comment: row.price
-        ? { da: 'Købes ved indgangen', en: 'Sold at the door' }[language]
+        ? { da: 'Købes i døren', en: 'Sold at the door' }[language]
         : { da: 'Gratis, når du er i parken', en: 'Free once you are in the park' }[language],
       EventPrice1Url: '',
       EventPrice1Lowest: String(row.price?.[0] ?? 0),

@@ -44,7 +44,7 @@ const words = {
     terrace: 'på terrassen',
     book: 'Book bordet',
     thanks: 'Tak! Bordet er jeres.',
-    phone: 'Bestil bord på telefon',
+    phone: 'Book bord på telefon',
     cancel: 'Kan I ikke komme? Ring',
   },
   en: {

@@ -18,7 +18,7 @@ export const terms: Both = {
     ),
     article(
       'Dine kort og billetter',
-      'Kort og billetter gælder kun for den person, de er udstedt til. Mister du telefonen, kan du logge ind på en ny og finde dem igen.',
+      'Et årskort gælder kun for den person, det er udstedt til. Mister du telefonen, kan du logge ind på en ny og finde kort og billetter igen.',
       'Vis koden ved indgangen med fuld lysstyrke. Personalet kan bede om at se billedlegitimation.',
     ),
     article(
@@ -48,7 +48,7 @@ export const terms: Both = {
     ),
     article(
       'Your cards and tickets',
-      'Cards and tickets are valid only for the person they were issued to. If you lose your phone, log in on a new one and find them again.',
+      'A season card is valid only for the person it was issued to. If you lose your phone, log in on a new one and find your cards and tickets again.',
       'Show the code at the entrance with the screen at full brightness. Our staff may ask for photo identification.',
     ),
     article(

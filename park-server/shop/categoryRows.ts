@@ -117,7 +117,7 @@ export const categoryRows: readonly CategoryRow[] = [
     },
     info: {
       da: ['Er I flere? Køb en dagsbillet til hver af de andre.'],
-      en: ['Are you more? Buy a day ticket for each of the others.'],
+      en: ['More of you? Buy a day ticket for each of the others.'],
     },
   },
   {

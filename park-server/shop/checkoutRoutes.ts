@@ -18,7 +18,7 @@ import type { Basket } from './baskets';
 
 const reasons = {
   noBasket: { da: 'Kurven er tom.', en: 'The basket is empty.' },
-  noBuyer: { da: 'Vi mangler din e-mail.', en: 'We need your email.' },
+  noBuyer: { da: 'Vi mangler din e-mail.', en: 'We need your email address.' },
   noCard: { da: 'Kortet findes ikke mere.', en: 'That card is no longer there.' },
   isPaid: { da: 'Betalingen er allerede godkendt.', en: 'The payment has been approved already.' },
   notPaid: { da: 'Kortet blev ikke godkendt.', en: 'The card was not accepted.' },

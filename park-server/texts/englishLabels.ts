@@ -86,7 +86,7 @@ export const englishLabels = {
   VeloraCardsTabTitle: 'Season cards',
   TourPhotosTabTitle: 'Ride photos',
   TicketsAndTourpassTabTitle: 'Tickets',
-  RecommendedActionFunctionalWarningTitle: 'This card isn’t ready yet. Tap it.',
+  RecommendedActionFunctionalWarningTitle: 'This card needs something. Tap it.',
   VeloraCardsNewCardsLabel: 'New cards',
   VeloraCardsMyCardsLabel: 'My cards',
   VeloraCardsDetailsLabel: 'Your cards for the park',
@@ -249,7 +249,7 @@ export const englishLabels = {
   AppShopContinueVeloraPass: 'Buy season card',
   AppShopEmailProductAlertTitle: 'A big group?',
   AppShopEmailProductAlertDescription:
-    'If you buy more than 10 tickets, we’ll send them to you by email. With 20 people or more, adults pay less under Groups in the shop.',
+    'If you buy more than 10 tickets, we’ll send them to you by email. With 20 people or more, day tickets for adults cost less. See Groups in the shop.',
   AppShopEmailProductAccept: 'OK',
   AppShopExpiredOrderlineTitle: 'The date has passed',
   AppShopExpiredOrderlineDescription:
@@ -271,7 +271,7 @@ export const englishLabels = {
     '<p><strong>Your purchase</strong></p><p>You are buying from Velora. All prices are in Danish kroner and include VAT. Your purchase is complete when you have your receipt by email.</p><p><strong>Tickets</strong></p><p>A ticket with a date is only valid on that day. If you can’t make it, write to us before the day begins and we’ll find you another.</p><p><strong>Season cards</strong></p><p>A season card is personal. If you pay every month, we take the amount on the same day of the month for at least 12 months. You cancel in the app.</p><p><strong>Changing your mind</strong></p><p>Tickets with a date can’t be returned. You can return a season card within 14 days if you haven’t used it.</p><p><strong>Help</strong></p><p>Write to <a href="mailto:hej@velora.test">hej@velora.test</a> and we’ll answer within two working days.</p>',
   PurchasePersonalDataTitle: 'How we use your data',
   ShopPersonalDataUsage:
-    '<p><strong>What we keep</strong></p><p>We keep your name, your email and what you buy, so that we can send your tickets and help you if something goes wrong.</p><p><strong>How long we keep it</strong></p><p>We keep receipts for five years because the law says so.</p><p><strong>What you decide</strong></p><p>You can see, correct and delete your data in the app. Read more in our <a href="/pages/privacy">privacy policy</a>.</p>',
+    '<p><strong>What we keep</strong></p><p>We keep your name, your email address and what you buy, so that we can send your tickets and help you if something goes wrong.</p><p><strong>How long we keep it</strong></p><p>We keep receipts for five years because the law says so.</p><p><strong>What you decide</strong></p><p>You can see, correct and delete your data in the app. Read more in our <a href="/pages/privacy">privacy policy</a>.</p>',
   PaymentPurchaseTitle: 'How would you like to pay?',
   PaymentPurchaseSubtitle: '',
   PaymentTypeCreditCard: 'New payment card',
@@ -328,7 +328,8 @@ export const englishLabels = {
 
   AppMySubscriptionsMenuHeadline: 'Subscriptions',
   AppMySubscriptionsTitle: 'Your subscriptions',
-  AppMySubscriptionsText: 'Season cards that renew automatically are listed here.',
+  AppMySubscriptionsText:
+    'Here you’ll find season cards that renew automatically until you cancel.',
   AppMySubscriptionsHolderLabel: 'Card holder',
   AppMySubscriptionsActiveSinceLabel: 'Valid from',
   AppMySubscriptionsValidityLabel: 'Status',
@@ -359,7 +360,7 @@ export const englishLabels = {
   AppMySubscriptionsCancelTerminatesAt: 'The card ends',
   AppMySubscriptionsCancelCardButton: 'Cancel subscription',
   AppMySubscriptionsCancelCardTerms:
-    'You can use the card until it ends. Read more in the <a href="app:601">terms of sale</a>.',
+    'You use the card and pay as before until it ends. Read more in the <a href="app:601">terms of sale</a>.',
   AppSavedCreditCardsHeadline: 'Payment cards',
   AppSavedCreditCardsSubtitle: 'Cards that you save when you pay are kept here.',
   AppSavedCreditCardsChangeButton: 'Edit',

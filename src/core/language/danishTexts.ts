@@ -2,7 +2,7 @@ import { sharedTexts } from './sharedTexts';
 
 const ownTexts = {
   BarcodeNotReady: 'Koden er ikke klar endnu.',
-  BarcodeComesLater: 'Den er her, før du skal bruge den.',
+  BarcodeComesLater: 'Den kommer, før du skal bruge den.',
   BarcodeNeedsConnection: 'Telefonen henter den, når der er forbindelse.',
   DigitalPackageNoContents: 'Indholdet kan ikke vises lige nu.',
   DataLoaderMissingDataAlertTitle: 'Der mangler noget',

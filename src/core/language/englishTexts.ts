@@ -314,7 +314,7 @@ const ownTexts = {
   SCAN_MESSAGE_ERROR_2: 'The card isn’t valid. Ask us at the entrance and we’ll help you.',
   SCAN_MESSAGE_ERROR_3: 'The card has expired. Renew it and you can add it again.',
   SCAN_MESSAGE_ERROR_4: 'The card is on too many phones. Remove it from one of them first.',
-  SCAN_MESSAGE_ERROR_5: 'The card has no email. Ask us at the entrance and we’ll help you.',
+  SCAN_MESSAGE_ERROR_5: 'The card has no email address. Ask us at the entrance and we’ll help you.',
   SCAN_MESSAGE_ERROR_6: 'You already have the card on your phone.',
   SCAN_MESSAGE_ERROR_7: 'The app doesn’t know that kind of card. Try with a season card.',
   SCAN_MESSAGE_OK: 'OK',
@@ -329,7 +329,7 @@ const ownTexts = {
   EMAIL_PERMISSION_TEXT: 'Get news, concerts and good offers in your inbox.',
   EMAIL_PERMISSION_CONSENT_TEXT: 'You can change your mind at any time. Read more in {$}.',
   EMAIL_PERMISSION_CONSENT_LINK_TEXT: 'our privacy policy',
-  EMAIL_PERMISSION_EMAIL_PLACEHOLDER: 'Your email',
+  EMAIL_PERMISSION_EMAIL_PLACEHOLDER: 'Your email address',
   EMAIL_PERMISSION_ACCEPT: 'Yes please',
   EMAIL_PERMISSION_DECLINE: 'No thanks',
 
