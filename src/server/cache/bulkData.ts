@@ -34,13 +34,17 @@ export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
 const knownTime = (type: DataType) =>
   (type.lastUpdated.get() && thisRun().serverTimes.get(timeKey(type))) || 0;
 
+const namesOf = (types: DataType[]) => types.map(({ name }) => name).join(',');
+
 /**
- * Chooses what to ask for: the lists named in `flags` or due in a group, or all due lists in full.
- * Lists that must come in full have a request of their own, so that the others need not.
+ * Chooses what to ask for: the lists named in `flags` or due in a group, or the whole group in full.
+ * Lists that must come in full have a request of their own, so that the others need not. Each request
+ * names its lists, because without names the server sends those of all groups.
  */
 export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags, inFull: boolean) {
   if (inFull || persistentStorage.reloadOnStartup.get()) {
-    return [{ asked: due, query: {}, isWholeGroup: true }];
+    // The same names at each start, so that the phone's cache knows the answer if nothing has changed.
+    return [{ asked: due, query: { dataTypes: namesOf(types) }, isWholeGroup: true }];
   }
   const named = Object.keys(flags)
     .filter((name) => flags[name])
@@ -50,10 +54,8 @@ export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags
   return [wanted.filter(knownTime), wanted.filter((type) => !knownTime(type))]
     .filter(({ length }) => length > 0)
     .map((asked) => {
-      const isAll = isWholeGroup && asked.length === due.length;
-      const dataTypes = isAll ? undefined : asked.map(({ name }) => name).join(',');
       const earliest = Math.min(...asked.map(knownTime));
       const lastUpdated = earliest ? new Date(earliest).toUTCString() : undefined;
-      return { asked, query: { dataTypes, lastUpdated }, isWholeGroup };
+      return { asked, query: { dataTypes: namesOf(asked), lastUpdated }, isWholeGroup };
     });
 }

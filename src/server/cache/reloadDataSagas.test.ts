@@ -2,7 +2,7 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { MINUTE } from '@/core/time/durations';
+import { DAY, MINUTE } from '@/core/time/durations';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { reloadActions } from './reloadActions';
@@ -37,14 +37,29 @@ test('a reload that is cancelled by a newer one leaves no flags behind, and the 
   expect(ticks()).toBe(1);
 });
 
-test('a reload of everything brings each list once, and also new events', async () => {
+test('each list comes once: at the first start, after changes, and with a reload of everything', async () => {
   const { store, park, loadData } = createTestApp();
-  await loadData();
-  park.lists.replace('events', []);
   const read = jest.spyOn(park.lists, 'read');
+  const takeNamesSent = () => {
+    const names = read.mock.results.flatMap(({ value }) => Object.keys(value as object));
+    read.mockClear();
+    return names.sort();
+  };
+  await loadData();
+  const all = takeNamesSent();
+  expect(all).toEqual([...new Set(all)]);
+
+  await advanceClock(DAY);
+  park.lists.sendAllAgain();
+  await loadData();
+  // Only members need the benefits.
+  expect(takeNamesSent()).toEqual(all.filter((name) => name !== 'zulMasterBenefits'));
+
+  await advanceClock(MINUTE);
+  park.lists.replace('events', []);
   store.dispatch(reloadActions.reloadData());
   await advanceClock(5000);
-  expect(read.mock.calls.map(([, wanted]) => wanted)).toEqual([['events'], undefined]);
+  expect(takeNamesSent()).toEqual(all);
   expect(store.getState().event.events).toEqual([]);
 });
 

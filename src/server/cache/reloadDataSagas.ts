@@ -27,7 +27,7 @@ const askForSettingsInFull = () => lastUpdatedSettingsData.set(null);
  * background, only the lists that have changed are sent.
  */
 function* reloadAll(inFull: boolean) {
-  // The events come first, because while `reloadOnStartup` is set, each request brings all lists.
+  // The events come first, because while `reloadOnStartup` is set, unchanged lists are sent, too.
   yield* fork(() => resetDataSagas(['events'], { events: true }));
   reloadOnStartup.set(inFull);
   askForSettingsInFull();
