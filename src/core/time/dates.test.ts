@@ -15,7 +15,7 @@ import {
   getUTCDateFromDateObjectWithoutTime,
 } from './calendarDays';
 import { dateAdd, getMinDate, isTimeSince, parseDate } from './dates';
-import { utcAsDanishTime, wallTime } from './parkTime';
+import { danishTimeAsUtc, utcAsDanishTime, wallTime } from './parkTime';
 
 const iso = (date: Date | null) => date?.toISOString();
 const setLanguage = (language: string) => persistentStorage.language.set(language, true);
@@ -92,6 +92,17 @@ test('without a date every period has passed; with an invalid date none has', ()
   expect(isTimeSince(month, Date.now())).toBe(false);
   expect(isTimeSince(month, new Date(NaN))).toBe(false);
   expect(getMinDate([null, 5, undefined, 3])).toBe(3);
+});
+
+test('the park’s clock changes at 1:00 UTC, in both directions', () => {
+  const changes = ['2027-03-28T01:00Z', '2027-10-31T01:00Z'].map(Date.parse);
+  const around = changes.flatMap((change) => [new Date(change - 1), new Date(change)]);
+  expect(around.map((date) => iso(danishTimeAsUtc(date))?.slice(0, 16))).toEqual([
+    '2027-03-28T01:59',
+    '2027-03-28T03:00',
+    '2027-10-31T02:59',
+    '2027-10-31T02:00',
+  ]);
 });
 
 test('a time of day in the park is converted to UTC, in summer and in winter', () => {

@@ -41,16 +41,25 @@ export function wallTime(date: Date, zone: string): Date {
 
 const offsets = new Map<number, number>();
 
-/**
- * The park's offset from UTC in minutes: 60 in winter, 120 in summer. Cached for each hour, because
- * formatting a date is slow. Summer time begins and ends at a full hour.
- */
-function danishOffset(date: Date): number {
-  const hour = Math.floor(date.getTime() / HOUR);
+/** Asks only once for each time, because formatting a date is slow, most of all on Android. */
+function offsetAt(time: number): number {
   const offset =
-    offsets.get(hour) ?? (wallTime(date, PARK_ZONE).getTime() - date.getTime()) / MINUTE;
-  offsets.set(hour, offset);
+    offsets.get(time) ?? (wallTime(new Date(time), PARK_ZONE).getTime() - time) / MINUTE;
+  offsets.set(time, offset);
   return offset;
+}
+
+/**
+ * The park's offset from UTC in minutes: 60 in winter, 120 in summer. If it is the same at both ends of a
+ * period of 512 hours (3 weeks), it is the same in between. Otherwise summer time begins or ends there, at
+ * a full hour, which is found by halving the period.
+ */
+function danishOffset(date: Date, hours = 512): number {
+  const periods = date.getTime() / (hours * HOUR);
+  const [start, end] = [Math.floor(periods), Math.ceil(periods)];
+  const offset = offsetAt(start * hours * HOUR);
+  if (hours === 1 || offset === offsetAt(end * hours * HOUR)) return offset;
+  return danishOffset(date, hours / 2);
 }
 
 const moved = (date: Date, minutes: number) => new Date(date.getTime() + minutes * MINUTE);
