@@ -70,10 +70,14 @@ export const setEntryLanguage = (getter: () => Language) => {
 
 type Reader = (stored: unknown) => unknown;
 
+/** Each stored date contains one of these. Other texts are parsed without the slow reviver. */
+const dateParts = ['T0', 'T1', 'T2'];
+
 /** Returns null for damaged JSON, except for text entries, where the text itself is the value. */
 function parse(key: string, type: EntryKind, text: string, reader?: Reader): unknown {
   try {
-    const value: unknown = JSON.parse(text, dateTimeReviver);
+    const mayHaveDates = dateParts.some((part) => text.includes(part));
+    const value: unknown = JSON.parse(text, mayHaveDates ? dateTimeReviver : undefined);
     return reader && value ? reader(value) : value;
   } catch (error) {
     console.log('Error parsing data', key, typeof text, error);

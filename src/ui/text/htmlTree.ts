@@ -1,4 +1,4 @@
-import { decode } from 'html-entities';
+import { decode as decodeEntities } from 'html-entities';
 
 export type HtmlElement = {
   tag: string;
@@ -16,6 +16,9 @@ const pieces =
 const attribute = /([a-z-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/gi;
 
 const childless = new Set(['br', 'hr', 'img', 'wbr', 'input', 'meta', 'link']);
+
+/** Phones decode slowly, and most texts have no entity such as `&aelig;`. */
+const decode = (text: string) => (text.includes('&') ? decodeEntities(text) : text);
 
 const readAttributes = (text: string) =>
   Object.fromEntries(
