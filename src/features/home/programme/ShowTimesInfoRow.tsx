@@ -17,54 +17,56 @@ import { getProgramWithDate } from '@/ui/images/images';
 import { EventFactRow } from './EventFactRow';
 import { findNextShows, findPeriod } from './eventTimes';
 
-type Times = { times: string; places: string; end?: string };
+const toTime = (time: number) => formatAMPM(time).toUpperCase();
 
-/** "Kl. 19:30 · Plænen". If the event goes on after that day, the next line says until when. */
-function tellTimes(getText: GetText, { times, places, end }: Times) {
-  const text = places
-    ? getText('EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION')
-        .replace('{$1}', () => times)
-        .replace('{$2}', () => places)
-    : getText('EVENT_SHOW_TIMES_FORMAT').replace('{$}', () => times);
-  return end ? `${text}\n${getText('EVENT_UNTIL_FORMAT').replace('{$}', () => end)}` : text;
+/** "Kl. 19:30 · Plænen". */
+function tellTimes(getText: GetText, times: string, places: string) {
+  if (!places) return getText('EVENT_SHOW_TIMES_FORMAT').replace('{$}', () => times);
+  return getText('EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION')
+    .replace('{$1}', () => times)
+    .replace('{$2}', () => places);
 }
 
-type NextTime = { isFirst: boolean; day: string; times: string };
-
 /** "Næste gang 1. jul. kl. 20:00". */
-function tellNextTime(getText: GetText, { isFirst, day, times }: NextTime) {
+function tellNextTime(getText: GetText, day: number, times: string, isFirst = false) {
   const when = getText('EVENT_SHOW_TITLE_FORMAT')
-    .replace('{$1}', () => day)
+    .replace('{$1}', () => toShortDay(day))
     .replace('{$2}', () => times);
   return getText(isFirst ? 'EVENTS_FIRST_TIME' : 'EVENTS_NEXT_TIME').replace('{$}', () => when);
 }
 
-/** When and where an event takes place today or on its only day, otherwise its period and next show. */
+/**
+ * When and where an event takes place today or on its only day, otherwise its period. Both with its next
+ * show, because it may not play every day.
+ */
 export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { event: EventRecord }) {
   const getText = useGetText();
   // The page may stay open until the next day.
   useMinute();
-  const { shows, isLastDay } = findNextShows(event);
+  const { shows, later } = findNextShows(event);
   const period = findPeriod(event, getText);
   const [next] = shows;
   if (!next) return period ? <Row first={period.first} headline={period.text} /> : null;
 
   const { startTime } = next;
-  const times = shows.map((show) => formatAMPM(show.startTime).toUpperCase()).join(', ');
+  const times = shows.map((show) => toTime(show.startTime)).join(', ');
   const places = event.places.map(({ locationName }) => locationName).join(', ');
-  if (isLastDay || isToday(startTime)) {
-    const date = toShortDate(startTime);
-    const end = isLastDay || period?.end === date ? undefined : period?.end;
+  if (!later || isToday(startTime)) {
+    const lines = [
+      tellTimes(getText, times, places),
+      later && tellNextTime(getText, later, toTime(later)),
+      later && period?.end && getText('EVENT_UNTIL_FORMAT').replace('{$}', () => period.end),
+    ];
     return (
       <Row
         first={startTime}
-        headline={date}
-        subHeadline={tellTimes(getText, { times, places, end })}
+        headline={toShortDate(startTime)}
+        subHeadline={lines.filter(Boolean).join('\n')}
       />
     );
   }
   const isFirst = period !== undefined && period.first > Date.now();
-  const nextTime = tellNextTime(getText, { isFirst, day: toShortDay(startTime), times });
+  const nextTime = tellNextTime(getText, startTime, times, isFirst);
   return (
     <Row
       first={period?.first ?? startTime}

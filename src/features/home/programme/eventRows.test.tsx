@@ -37,12 +37,21 @@ const noEnd = `/Date(${Date.UTC(9999, 11, 31)})/`;
 const today = shows('06-13T19:00', '06-13T21:30', '06-14T19:00');
 const places = { Location: [{ Id: '1', Name: 'Plænen' }] };
 
-const goesOn = { ...today, ...period('05-01', '09-30') };
+const weekly = { ...shows('06-13T22:15', '06-20T22:15'), ...period('05-01', '09-30') };
 
 test.each([
-  ['today', 'da', { ...today, ...places }, '13. jun. 2026Kl. 19:00, 21:30 · Plænen'],
-  ['today', 'en', today, '13 Jun 20267:00 PM, 9:30 PM'],
-  ['today and later', 'da', goesOn, '13. jun. 2026Kl. 19:00, 21:30\nTil og med 30. sep. 2026'],
+  [
+    'today and tomorrow',
+    'da',
+    { ...today, ...places },
+    '13. jun. 2026Kl. 19:00, 21:30 · Plænen\nNæste gang 14. jun. kl. 19:00',
+  ],
+  [
+    'today and then once a week',
+    'en',
+    weekly,
+    '13 Jun 202610:15 PM\nNext on 20 Jun at 10:15 PM\nUntil 30 Sep 2026',
+  ],
   ['until the end of its period', 'da', period('05-01', '09-30'), '13. jun. - 30. sep. 2026'],
   ['from the start of its period', 'da', period('07-01', '09-30'), '1. jul. - 30. sep. 2026'],
   ['no longer', 'da', period('05-01', '06-12'), ''],

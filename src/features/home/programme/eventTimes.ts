@@ -1,18 +1,24 @@
 import { toPeriod, toShortDate } from '@/core/language/dateTexts';
 import type { GetText } from '@/core/language/getText';
 import { getMinDate, startOfDay, startOfNextDay } from '@/core/time/dates';
-import type { EventRecord, ShowTime } from '@/features/park/programme/assembleEvents';
+import type { EventRecord } from '@/features/park/programme/assembleEvents';
 
 /** The server gives this year as the end of an event that goes on until further notice. */
 const NO_END = Date.UTC(9999, 0);
 
-/** The shows of today until the last one has ended, then of the next day with shows. */
+/**
+ * The shows of today until the last one has ended, then of the next day with shows. `later` is when the
+ * first show after that day starts.
+ */
 export function findNextShows({ showTimes }: EventRecord) {
   const today = startOfDay(Date.now()).getTime();
   const ahead = showTimes.filter((show) => show.showDay >= today && show.endTime > Date.now());
   const nextDay = getMinDate(ahead.map(({ showDay }) => showDay)) ?? today;
-  const onNextDay = ({ showDay }: ShowTime) => showDay === nextDay;
-  return { shows: showTimes.filter(onNextDay), isLastDay: ahead.every(onNextDay) };
+  const later = ahead.filter(({ showDay }) => showDay > nextDay);
+  return {
+    shows: showTimes.filter(({ showDay }) => showDay === nextDay),
+    later: getMinDate(later.map(({ startTime }) => startTime)),
+  };
 }
 
 /**
