@@ -31,9 +31,10 @@ const ride = { DisplayGroup: 'SingleRideTicket' };
 /** One ticket for each state that a ticket can be in. */
 export const ticketsOfSigne = (): ProfileTicketWire[] => [
   ticket({ VisualId: '300700001338', product: 'day-child', TicketDate: day(0) }),
-  // Scanned at the gate. It has no time of use, so that the app keeps the code for coming back.
+  // Scanned at the gate. It has no time of use, so that the app keeps the code for coming back. Its
+  // number is lower than that of the unused ticket for today, which must still be in front.
   ticket({
-    VisualId: '300700001556',
+    VisualId: '300700001002',
     product: 'day-adult',
     TicketDate: day(0),
     TicketStatus: 'FullyOrPartiallyUsed',

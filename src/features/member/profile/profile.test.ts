@@ -82,11 +82,20 @@ test('missing fields are empty, and a missing flag for required data counts as c
 });
 
 test('tickets are sorted by use, date and last digits', () => {
-  const ticket = (visualId: string, ticketStatus: string, validFor?: number) =>
-    ({ visualId, ticketStatus, validFor }) as ProfileTicket;
+  const ticket = (
+    visualId: string,
+    ticketStatus: string,
+    validFor?: number,
+    displayGroup?: string,
+  ) => ({ visualId, ticketStatus, validFor, displayGroup }) as ProfileTicket;
+  const today = Date.now();
   const inOrder = [
     ticket('A1', 'Unused', 5),
     ticket('A2', 'Unused', 6),
+    ticket('110009', 'Unused', today, 'EntranceTicket'),
+    // Its holder may leave the park and come back.
+    ticket('110001', 'FullyOrPartiallyUsed', today, 'EntranceTicket'),
+    ticket('110005', 'Unused', today + 1),
     ticket('990007', 'Unused'),
     ticket('110042', 'Unused'),
     ticket('A4', 'NotReady', 9),

@@ -55,7 +55,7 @@ test.each([
     'entry, which let their holder in again on the same day',
     'entranceTickets',
     /voksen/,
-    { 1556: false, 1117: false, 1445: false },
+    { 1002: false, 1117: false, 1445: false },
   ],
 ] as const)(
   'a screen reader says which tickets are used: for %s',
