@@ -262,11 +262,8 @@ function reportDoubleTap(view: ReactTestInstance) {
     if (props.onAccessibilityTap) return props.onAccessibilityTap(event);
     throw new Error('The double tap touches whatever is in front of the middle of this view.');
   }
-  const isAction = props.accessibilityActions?.some(
-    (action: { name: string }) => action.name === 'activate',
-  );
-  if (isAction) props.onAccessibilityAction({ nativeEvent: { actionName: 'activate' } });
-  else props.onClick?.(event);
+  // Android sends clicks, also those of the Enter key, only for views that a keyboard can reach.
+  if (props.focusable) props.onClick?.(event);
 }
 
 /** While the keyboard is open, most lists only close it at the first tap on a button. */

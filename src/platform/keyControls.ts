@@ -14,11 +14,14 @@ const actions = (...names: string[]) =>
 
 export const pressByKey: PressByKey = () => ({});
 
-/** A screen reader's double tap is "activate" on Android and `onAccessibilityTap` on iPhones. */
+/**
+ * A double tap of an iPhone's screen reader is `onAccessibilityTap`. On Android, a double tap and the
+ * Enter key of a keyboard are clicks. A finger never sends one.
+ */
 export const swipeByKey: SwipeByKey = (complete) => ({
   accessible: true,
-  accessibilityActions: actions('activate'),
-  onAccessibilityAction: complete,
+  focusable: true,
+  onClick: complete,
   onAccessibilityTap: complete,
 });
 
