@@ -1,7 +1,7 @@
 import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -76,6 +76,7 @@ export function MapFilterBottomSheetScene() {
         >
           <BottomSheetScrollView
             showsVerticalScrollIndicator={false}
+            style={aboveBar}
             contentContainerStyle={styles.content}
           >
             <View style={styles.head}>
@@ -152,9 +153,13 @@ function ResultBar({ category }: { category: Category }) {
   );
 }
 
+const BAR_SPACE = 130;
+/** In a browser, what has the keyboard's focus must not be behind the bar. Phones ignore this. */
+const aboveBar = { scrollPaddingBottom: BAR_SPACE } as ViewStyle;
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { gap: 18, paddingTop: 4, paddingBottom: 130, paddingHorizontal: 20 },
+  content: { gap: 18, paddingTop: 4, paddingBottom: BAR_SPACE, paddingHorizontal: 20 },
   head: { justifyContent: 'center', minHeight: 50 },
   back: { position: 'absolute', left: 0, zIndex: 1 },
   bar: {
