@@ -39,6 +39,19 @@ test('a swipe upwards shows the next card, in the stack and on its page', async 
   expect(say.mock.calls.map(([text]) => text)).toEqual(Platform.OS === 'android' ? changes : []);
 });
 
+test('the list of the map and its filter open without a drag', async () => {
+  await app.followLink('vuruzaziv://app:100');
+  await app.see('Results: 25');
+  await app.doubleTap('Show more');
+  expect(app.controls()).toContain('Show less');
+  await app.doubleTap('Filter');
+  await app.doubleTap('Show more');
+  await app.doubleTap('Wheelchair');
+  await app.doubleTap('Show 6');
+  await app.see('Results: 6');
+  expect(app.controls().filter((name) => /^the /i.test(name))).toHaveLength(6);
+});
+
 test('a double tap opens the ticket that was read, and uses it in place of the swipe', async () => {
   await app.followLink('vuruzaziv://app:509');
   await app.doubleTap(/2226$/);

@@ -2,6 +2,7 @@ import { Platform, type AccessibilityActionEvent } from 'react-native';
 
 import type {
   IsFocusByKey,
+  MoveSheetByKey,
   PressByKey,
   StepByReader,
   SubmitByKey,
@@ -23,6 +24,12 @@ export const swipeByKey: SwipeByKey = (complete) => ({
   focusable: true,
   onClick: complete,
   onAccessibilityTap: complete,
+});
+
+export const moveSheetByKey: MoveSheetByKey = (name, move) => ({
+  ...swipeByKey(move),
+  role: 'button',
+  'aria-label': name,
 });
 
 export const stepByReader: StepByReader = (value, move) => ({

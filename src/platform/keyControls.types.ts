@@ -7,6 +7,12 @@ export type PressByKey = (press: () => void) => object;
 export type SwipeByKey = (complete: () => void) => object;
 
 /**
+ * Props that make the handle of a sheet a button for a phone's screen reader and keyboard. A browser
+ * needs none, because there the sheet opens when the focus moves into it (`useHiddenScroll`).
+ */
+export type MoveSheetByKey = (name: string, move: () => void) => object;
+
+/**
  * Props of a control that a phone's screen reader moves by one step, with its value. A browser needs
  * none, because there a keyboard reaches everything.
  */

@@ -1,5 +1,6 @@
 import type {
   IsFocusByKey,
+  MoveSheetByKey,
   PressByKey,
   StepByReader,
   SubmitByKey,
@@ -27,6 +28,8 @@ export const swipeByKey: SwipeByKey = (complete) => ({
     if (detail === 0) complete();
   },
 });
+
+export const moveSheetByKey: MoveSheetByKey = () => ({});
 
 export const stepByReader: StepByReader = () => ({});
 

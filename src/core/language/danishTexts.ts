@@ -211,6 +211,8 @@ const ownTexts = {
   TAB_MAP_HEADER: 'Kort',
   MAP_MY_POSITION: 'Vis, hvor jeg er',
   BOOKING_ALL_TIMES: 'Vis alle tider',
+  SHEET_SHOW_MORE: 'Vis mere',
+  SHEET_SHOW_LESS: 'Vis mindre',
   TAB_LIST_HEADER: 'Liste',
   TAB_MENU_HEADER: 'Menu',
   BOOL_YES: 'Ja',

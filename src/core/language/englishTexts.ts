@@ -210,6 +210,8 @@ const ownTexts = {
   LOADING_TEXT: 'Loading …',
   MAP_MY_POSITION: 'Show where I am',
   BOOKING_ALL_TIMES: 'Show all times',
+  SHEET_SHOW_MORE: 'Show more',
+  SHEET_SHOW_LESS: 'Show less',
   TAB_MAP_HEADER: 'Map',
   TAB_LIST_HEADER: 'List',
   TAB_MENU_HEADER: 'Menu',

@@ -1,7 +1,19 @@
-import type { BottomSheetBackgroundProps } from '@gorhom/bottom-sheet';
+import {
+  useBottomSheet,
+  useBottomSheetInternal,
+  type BottomSheetBackgroundProps,
+} from '@gorhom/bottom-sheet';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, {
+  interpolate,
+  useAnimatedReaction,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
+import { useGetText } from '@/core/language/useGetText';
+import { moveSheetByKey } from '@/platform/keyControls';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
@@ -30,14 +42,32 @@ export function CustomBackground({ style, animatedIndex }: BottomSheetBackground
   );
 }
 
-/** The handle to drag the sheet by; it fades out near the top. */
+/**
+ * The handle to drag the sheet by; it fades out near the top. Screen readers cannot drag: for them it is
+ * a button that opens the whole sheet, or lowers it again.
+ */
 export function Indicator({ animatedIndex }: Pick<BottomSheetBackgroundProps, 'animatedIndex'>) {
+  const getText = useGetText();
+  const { expand, snapToIndex } = useBottomSheet();
+  const { animatedDetentsState } = useBottomSheetInternal();
+  const [isOpen, setOpen] = useState(false);
+  useAnimatedReaction(
+    () => Math.round(animatedIndex.get()) + 1 === animatedDetentsState.get().detents?.length,
+    (now, before) => {
+      if (now !== before) scheduleOnRN(setOpen, now);
+    },
+  );
   const style = useAnimatedStyle(() => {
     const height = interpolate(animatedIndex.get(), [1.6, 1.8], [5, 0], 'clamp');
     return { height, opacity: height / 5 };
   });
   return (
-    <View style={styles.handle}>
+    <View
+      {...moveSheetByKey(getText(isOpen ? 'SHEET_SHOW_LESS' : 'SHEET_SHOW_MORE'), () =>
+        isOpen ? snapToIndex(0) : expand(),
+      )}
+      style={styles.handle}
+    >
       <Animated.View style={[styles.bar, style]} />
     </View>
   );
