@@ -153,6 +153,11 @@ test('a member without a password can set one and change it again', async () => 
   await act(async () => void fireEvent.click(screen.getByText('IKKE VALGT ENDNU')));
   await advanceClock(1000);
   screen.getByText(/på alle telefoner med freja@velora.test/);
+  app.park.moods.add({ path: '/AccountApp/', drop: true });
+  await app.send(editProfilePasswordRequest({ Password: '', NewPassword: 'karrusel1' }));
+  await advanceClock();
+  expect(app.alert()).toBe(danishTexts.ResetPasswordUnclear);
+  app.park.moods.clear();
   for (const [Password, NewPassword] of [
     ['', 'karrusel2'],
     ['karrusel2', 'karrusel3'],

@@ -92,9 +92,11 @@ function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>
   const inputModel = yield* appSelect(inputSelector.inputModel);
   const form = convertToServerForm(values, inputModel, { Password: 'ExistingPassword' });
   const path = `${accountController}/ChangePassword`;
+  const hadPassword = yield* appSelect(mitVeloraSelector.hasPassword);
   const { ok } = yield* changeAccount(path, form, mitVeloraSelector.hasPassword, {
     keep: keepPassword,
-    explain: (failure) => explainFailure(failure, 'NewPasswordUnclear'),
+    explain: (failure) =>
+      explainFailure(failure, hadPassword ? 'NewPasswordUnclear' : 'ResetPasswordUnclear'),
   });
   if (!ok) return;
   if (isStillOpen()) yield* call(leaveEditor);
