@@ -15,6 +15,9 @@ export function holdClock(options?: Parameters<typeof jest.useFakeTimers>[0]) {
   afterEach(() => void jest.useRealTimers());
 }
 
-/** Moves the test clock forward and lets React render the result. */
+/**
+ * Moves the test clock forward and lets React render the result. A screen that opens for the first time
+ * appears only at the end, so its own timers need a second call.
+ */
 export const advanceClock = (milliseconds = 5000) =>
   act(() => jest.advanceTimersByTimeAsync(milliseconds));
