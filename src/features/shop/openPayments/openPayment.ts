@@ -77,29 +77,12 @@ const entry = persistentStorage.mobilePayPurchaseData;
 const write = (payments: OpenPayment[]) =>
   entry.save(payments.length > 0 ? payments : null).catch(() => {});
 
-type StoredLine = BasketLine & { upgradedPass?: string };
-
-/**
- * An earlier version of the app stored what the bank's page said in `pageSays`, and only one upgraded
- * pass for each line.
- */
-type StoredPayment = Omit<OpenPayment, 'lines'> & {
-  pageSays?: 'paid' | 'declined';
-  lines?: readonly StoredLine[];
-};
-
-const readLine = ({ upgradedPass, ...line }: StoredLine): BasketLine =>
-  upgradedPass ? { ...line, upgradedPasses: [upgradedPass] } : line;
-
 /** A phone may hold one payment instead of a list, also one without its time and way. */
-export const readOpenPayments = (stored: StoredPayment[] | StoredPayment): OpenPayment[] =>
-  [stored].flat().map(({ pageSays, ...payment }) => ({
+export const readOpenPayments = (stored: OpenPayment[] | OpenPayment): OpenPayment[] =>
+  [stored].flat().map((payment) => ({
     ...payment,
-    lines: payment.lines?.map(readLine),
     startedAt: payment.startedAt ?? 0,
     way: payment.way ?? (payment.paymentId ? 'app' : 'agreement'),
-    isDeclined: payment.isDeclined ?? pageSays === 'declined',
-    paidAt: payment.paidAt ?? (pageSays === 'paid' ? payment.startedAt : undefined),
   }));
 
 /** The oldest first. */
