@@ -8,17 +8,12 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { isTimeToOfferPush } from '@/engagement/push/pushPermission';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
-import { lastHubReload } from '@/features/member/profile/lastHubReload';
+import { startAccountLoad } from '@/features/passes/onTheirWay/awaitedAccount';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { navigationService } from '@/navigation/navigationService';
 import { reloadActions } from '@/server/cache/reloadActions';
 
 import type { HubCategoryKey } from './hubSections';
-
-const isStale = (minutes: number) =>
-  [lastHubReload().at, persistentStorage.lastUpdatedProfile.get()].every((last) =>
-    isTimeSinceTypeQuantity(last, 'minute', minutes),
-  );
 
 /**
  * When a member opens the hub, offers push messages and reloads old data. Returns the function for
@@ -47,10 +42,10 @@ export function useHubRefresh(category: HubCategoryKey) {
   });
   const isActive = isFocused && isLoggedIn;
   useEffect(() => {
-    if (!isActive || !isStale(minutes)) return;
-    lastHubReload().at = Date.now();
+    const updated = persistentStorage.lastUpdatedProfile.get();
+    const isOld = isTimeSinceTypeQuantity(updated, 'minute', minutes);
     // A member at the gate must see the cards, even if the server does not answer.
-    reload(false);
+    if (isActive && isOld && startAccountLoad()) reload(false);
   }, [isActive, minutes, reload]);
   return useCallback(() => reload(true), [reload]);
 }

@@ -49,9 +49,17 @@ export function* loadLinkedAccount() {
   yield* call(loadProfile);
 }
 
-/** Swiping through several tickets loads the account once. */
-export function* loadAwaitedAccount() {
+/**
+ * Call this before the app loads the account by itself. Returns false if that has just happened: the
+ * member may open several screens and tickets that need it.
+ */
+export function startAccountLoad() {
   // Timers may fire a little early.
-  if (Date.now() - thisRun().askedAt < FIRST_PAUSE_MS - SECOND) return;
-  yield* call(loadLinkedAccount);
+  if (Date.now() - thisRun().askedAt < FIRST_PAUSE_MS - SECOND) return false;
+  thisRun().askedAt = Date.now();
+  return true;
+}
+
+export function* loadAwaitedAccount() {
+  if (startAccountLoad()) yield* call(loadLinkedAccount);
 }

@@ -8,7 +8,6 @@ import { startupRequest } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { DAY, MINUTE, SECOND } from '@/core/time/durations';
-import { lastHubReload } from '@/features/member/profile/lastHubReload';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
@@ -234,7 +233,6 @@ test('the account page loads a purchase that arrives after the app has stopped a
   await buy(app, 'viggo@velora.test', 'saved card');
   await advanceClock(14 * MINUTE);
   expect(isOnItsWay()).toBe(true);
-  lastHubReload().at = Date.now();
   await advanceClock(8 * MINUTE);
   const asked = app.requests('GetProfile');
   await advanceClock(6 * MINUTE);

@@ -10,7 +10,6 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { MINUTE, SECOND } from '@/core/time/durations';
 import { mitVeloraSelector, setIsLoggedIn } from '@/features/member/mitVeloraSlice';
-import { lastHubReload } from '@/features/member/profile/lastHubReload';
 import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { cancelReviewFlowRequest } from '@/features/more/review/reviewActions';
 import {
@@ -66,7 +65,6 @@ function* endWaits(isLoaded: boolean) {
     if (hasArrived) continue;
     // The next start, or the next look at the account page, loads the account once more.
     lastUpdatedProfile.set(null);
-    lastHubReload().at = 0;
     if (isMissing) yield* spawn(explainMissing, purchase);
   }
 }
