@@ -8,12 +8,20 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const { shopGrey } = colors.identity;
 
-/** Shown until the account contains what was bought. */
-export const PurchaseOnItsWay = () => (
+/**
+ * Shown until the account contains what was bought, or, with `isPaymentOpen`, until it is known whether
+ * the member has paid.
+ */
+export const PurchaseOnItsWay = ({ isPaymentOpen = false }) => (
   <View style={styles.notice}>
     <Spinner size={64} />
-    <PageTitle titleId="PurchaseOnItsWay" />
-    <TextPlain center size="large" textId="PurchaseOnItsWayText" color={shopGrey} />
+    <PageTitle titleId={isPaymentOpen ? 'PaymentOpenTitle' : 'PurchaseOnItsWay'} />
+    <TextPlain
+      center
+      size="large"
+      textId={isPaymentOpen ? 'PaymentOpenText' : 'PurchaseOnItsWayText'}
+      color={shopGrey}
+    />
   </View>
 );
 

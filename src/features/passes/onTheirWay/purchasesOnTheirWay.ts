@@ -73,16 +73,21 @@ const isSeasonCard = ({ ProductType }: PurchasedProduct) =>
 export const mayBringCards = ({ products }: PurchaseOnItsWay) =>
   !products.length || products.some(isSeasonCard);
 
-const { purchasesOnTheirWay } = persistentStorage;
+const { mobilePayPurchaseData, purchasesOnTheirWay } = persistentStorage;
 
-/** What is on its way to the account of the member who is logged in, who may have no address. */
-export function findOnTheirWay(state: AppState) {
-  const ownId = mitVeloraSelector.memberId(state);
-  const ownEmail = mitVeloraSelector.primaryEmail(state);
-  return (purchasesOnTheirWay.get() ?? []).filter(({ memberId, email }) =>
-    memberId ? memberId === ownId : ownEmail !== null && email === ownEmail,
-  );
-}
+/** The buyer is the member who is logged in, who may have no address. */
+const isOwn =
+  (state: AppState) =>
+  ({ memberId, email }: Pick<PurchaseOnItsWay, 'memberId' | 'email'>) => {
+    const ownEmail = mitVeloraSelector.primaryEmail(state);
+    return memberId
+      ? memberId === mitVeloraSelector.memberId(state)
+      : ownEmail !== null && email === ownEmail;
+  };
+
+/** What is on its way to the account of the member who is logged in. */
+export const findOnTheirWay = (state: AppState) =>
+  (purchasesOnTheirWay.get() ?? []).filter(isOwn(state));
 
 /** The same without tickets that lack only their code, which may come on the day of the visit. */
 export const findMissing = (state: AppState) =>
@@ -98,5 +103,22 @@ export function useIsPurchaseOnItsWay(what: 'cards' | 'tickets') {
         !isUpgrade &&
         (!products.length || products.some((one) => isSeasonCard(one) === (what === 'cards'))),
     ),
+  );
+}
+
+/**
+ * Whether the member may have paid for tickets, and nobody knows yet. Does not count a page of the bank
+ * that the member has left: usually, nothing was paid there.
+ */
+export function useIsTicketPaymentOpen() {
+  useStored(mobilePayPurchaseData);
+  return useAppSelector((state) =>
+    (mobilePayPurchaseData.get() ?? [])
+      .filter(isOwn(state))
+      .some(
+        ({ purchaseContext, way, paidAt }) =>
+          ['REGULAR', 'SINGLE_RIDE'].includes(purchaseContext) &&
+          (way !== 'page' || paidAt !== undefined),
+      ),
   );
 }

@@ -13,7 +13,10 @@ import { useSectionJump } from '@/features/passes/carousel/useSectionJump';
 import { useStackArea } from '@/features/passes/carousel/useStackArea';
 import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/passes/onTheirWay/PurchaseOnItsWay';
-import { useIsPurchaseOnItsWay } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
+import {
+  useIsPurchaseOnItsWay,
+  useIsTicketPaymentOpen,
+} from '@/features/passes/onTheirWay/purchasesOnTheirWay';
 import { PillSwitch } from '@/ui/controls/PillSwitch';
 
 import { NoTickets } from './NoTickets';
@@ -60,6 +63,7 @@ export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
   const groups = useHeldGroups();
   const isOnItsWay = useIsPurchaseOnItsWay('tickets');
+  const isPaymentOpen = useIsTicketPaymentOpen();
   // People share accounts: the tickets may have been bought on another phone, a moment ago.
   useAwaitedAccount(!isOnItsWay);
   const stackArea = useStackArea();
@@ -73,7 +77,8 @@ export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   useArrival(groups, isOnItsWay, setPosition);
 
   const shown = groups[position] ?? groups[0];
-  if (!shown) return isOnItsWay ? <PurchaseOnItsWay /> : <NoTickets />;
+  if (!shown && isOnItsWay) return <PurchaseOnItsWay />;
+  if (!shown) return isPaymentOpen ? <PurchaseOnItsWay isPaymentOpen /> : <NoTickets />;
   if (!groups[position]) setPosition(0);
   return (
     <View style={styles.below}>
