@@ -80,6 +80,7 @@ export function createPark(options: ParkOptions = {}) {
   const now = options.now ?? (() => Date.now());
   const mails = createMails(now);
   const moods = createMoods(options.moods);
+  const orders = createOrders(now, moods, mails);
   const park: Park = {
     now,
     toBitmap: options.toBitmap,
@@ -90,9 +91,9 @@ export function createPark(options: ParkOptions = {}) {
     mails,
     baskets: createBaskets(),
     loyalty: createLoyalty(),
-    orders: createOrders(now, moods, mails),
+    orders,
     savedCards: createSavedCards(),
-    ridePhotos: createRidePhotos(now),
+    ridePhotos: createRidePhotos(now, orders),
     log: [],
   };
 

@@ -3,6 +3,7 @@ import type {
   SignUpReplyWire,
 } from '../src/features/account/login/loginWire';
 import type { ProfileWire } from '../src/features/member/profile/profileWire';
+import type { RidePhotoWire } from '../src/features/ridephotos/photos/ridePhotoWire';
 
 import { contentId } from './content/contentId';
 import { createPark } from './createPark';
@@ -140,6 +141,26 @@ test('a ticket that was bought a month ahead gets its code two weeks before its 
     TicketStatus: 'Unused',
     BarcodeUrl: expect.stringContaining('/media/barcodes/'),
   });
+});
+
+test('a ride pass with photos unlocks all photos of the first day with one, for good', async () => {
+  const { logIn } = openPark();
+  const anna = logIn('anna@velora.test');
+  const Values = { ProductId: contentId('tour-pass-photo'), Quantity: 1 };
+  const { Basket } = await anna.send<{ Basket: { EncryptedId: string } }>(
+    '/AppShop/AppShopBasket/ModifyBasket',
+    { Modifications: [{ Type: 'add', Values }] },
+  );
+  const photos = '/AppShop/AppRidePhoto';
+  const read = () => anna.send<{ RidePhotos: RidePhotoWire[] }>(`${photos}/GetRidePhotoData`);
+  await anna.pay(Basket.EncryptedId);
+  await read();
+  await jest.advanceTimersByTimeAsync(DAY);
+  const unlocked = { DownloadUrl: expect.any(String), TakenAt: `/Date(${Date.now()})/` };
+  const scanned = await anna.send(`${photos}/ScanRidePhoto`, { imageCode: 'SVING-1' });
+  expect(scanned).toMatchObject({ RidePhotoImage: unlocked });
+  await jest.advanceTimersByTimeAsync(DAY);
+  expect((await read()).RidePhotos).toMatchObject([unlocked]);
 });
 
 test('a season card that was sent to a wrong address can be added by its number, once', async () => {

@@ -7,7 +7,6 @@ import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
 import type { Member } from '../accounts/members';
 import { withPictures } from '../answers';
 import { contentId } from '../content/contentId';
-import type { Park } from '../createPark';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 import { basketReply } from '../shop/baskets';
@@ -49,25 +48,14 @@ function upgradesFor(code: string, member: Member) {
   return possible?.filter(({ plu }) => !pass?.AppliedEntitlements?.includes(plu));
 }
 
-const withPhotos = ['tour-pass-photo', 'tour-pass-plus-photos'];
-
-/** Whoever buys a tour pass with photos, or adds them to one, gets the photos of that day. */
-function registerPurchases({ orders, ridePhotos }: Park, member: Member) {
-  for (const { id, buyer, basket } of orders.all()) {
-    const hasPhotos = basket.lines.some(({ product }) => withPhotos.includes(product.name));
-    if (buyer === member && hasPhotos) ridePhotos.addPass(member, id);
-  }
-}
-
 const photos = 'POST /AppShop/AppRidePhoto';
 const entitlements = 'POST /AppShop/AppShopEntitlement';
 
 /** Ride photos and upgrades of tour passes. */
 export const ridePhotoRoutes: Record<string, Route> = {
-  [`${photos}/GetRidePhotoData`]: forMembers(({ park, language, origin }, member) => {
-    registerPurchases(park, member);
-    return withPictures(succeed(park.ridePhotos.of(member, language)), origin);
-  }),
+  [`${photos}/GetRidePhotoData`]: forMembers(({ park, language, origin }, member) =>
+    withPictures(succeed(park.ridePhotos.of(member, language)), origin),
+  ),
   [`${photos}/ScanRidePhoto`]: forMembers((call, member) => {
     const code = String(call.body['imageCode']);
     const refused = refusedCodes[code];
