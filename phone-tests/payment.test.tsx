@@ -108,6 +108,22 @@ test('a member gets a better season card', async () => {
   await press('See your new card', /^silver card/i, 'Close');
 });
 
+test('who has only a wristband finds where to add ride photos, and sees them', async () => {
+  await logOut(app);
+  await openShop();
+  await press(/^ride pass/i, /^ride pass/i, 'Scan it to add ride photos');
+  await logIn(app, 'anna');
+  await app.scan('300700003113000018');
+  await press(/^ride photos/i, /^I accept the terms/, 'Go to payment');
+  await payOnPage();
+  await seeThanks();
+  await press('See your purchase', 'Scan ride photo');
+  // This one has a watermark for everybody else.
+  await app.scan('https://velora.test/turfoto?ID=SVING-1');
+  await press('Save', 'OK');
+  expect(phone.savedPictures).toHaveLength(1);
+});
+
 if (Platform.OS === 'ios') {
   test('a visitor signs up with Apple at the second try, and need not type the name', async () => {
     await logOut(app);

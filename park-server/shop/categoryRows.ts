@@ -23,6 +23,9 @@ type CategoryRow = {
   related?: { category: string; link: Both };
 };
 
+/** Whoever got a wristband at a ticket booth has no ride pass in the account to add photos to. */
+const wristbandScanner = (title: string) => `<a href="app:606">${title}</a>`;
+
 /** The categories of the shop. Each has its own page. */
 export const categoryRows: readonly CategoryRow[] = [
   {
@@ -177,10 +180,12 @@ export const categoryRows: readonly CategoryRow[] = [
       da: [
         'Har du allerede entré eller et årskort, så mangler du kun turpasset. Det gælder fra den første tur, og til vi lukker den dag.',
         'Med turfotos får du også alle billederne fra kameraerne undervejs.',
+        `Har du allerede et armbånd? ${wristbandScanner('Scan det, og køb turfotos til')}.`,
       ],
       en: [
         'If you already have a ticket or a season card, the ride pass is all you need. It starts with your first ride and ends when we close that day.',
         'With photos you also get every picture that the cameras take on the way.',
+        `Already have a wristband? ${wristbandScanner('Scan it to add ride photos')}.`,
       ],
     },
     info: {

@@ -103,9 +103,10 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
   }
 
   function deliverTickets({ basket: { lines }, language }: Payment): Delivery {
-    const upgrades = lines.filter(({ upgradedPass }) => upgradedPass);
+    // The wristband of an upgrade may belong to nobody's account.
+    const upgrades = lines.filter(({ product }) => product.upgradeNote);
     const issued = lines
-      .filter(({ upgradedPass }) => !upgradedPass)
+      .filter(({ product }) => !product.upgradeNote)
       .flatMap((line) => Array.from({ length: line.quantity }, () => issue(line, language)));
     const products = issued.map(({ bought }) => bought);
     if (issued.length > MAX_TICKETS_IN_ACCOUNT) return { products };

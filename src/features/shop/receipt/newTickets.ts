@@ -6,7 +6,7 @@ import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
 import { numbersOf } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
-import { SINGLE_RIDE, ticketGroups } from '@/features/passes/tickets/ticketGroups';
+import { SINGLE_RIDE, ticketGroups, TOUR_PASS } from '@/features/passes/tickets/ticketGroups';
 import { countProducts } from '@/features/shop/basket/basketSlice';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { isUpgrade, type OpenPayment } from '@/features/shop/openPayments/openPayment';
@@ -69,7 +69,10 @@ export const sectionOfOrder =
     const section = findSection(findNewTickets(order)(state));
     if (section) return section;
     if (!isUpgrade(payment)) return upcoming[payment.purchaseContext] ?? 'veloraCards';
-    return mitVeloraSelector.passes(state)?.some(isUpgraded(order)) ? 'veloraCards' : 'tourpass';
+    if (mitVeloraSelector.passes(state)?.some(isUpgraded(order))) return 'veloraCards';
+    const isTourPass = ({ displayGroup }: ProfileTicket) => displayGroup === TOUR_PASS;
+    // The wristband may come from a ticket booth. Then only its photos are in the account.
+    return mitVeloraSelector.tickets(state)?.some(isTourPass) ? 'tourpass' : 'tourPhotos';
   };
 
 const newestFirst = (one: ProfileTicket, other: ProfileTicket) =>
