@@ -12,7 +12,6 @@ import { createRidePhotos, type RidePhotos } from './ridePhotos/ridePhotos';
 import { findRoute } from './routes';
 import { createBaskets, type Baskets } from './shop/baskets';
 import { createOrders, type Orders } from './shop/orders';
-import { createSavedCards } from './shop/savedCards';
 
 export type ParkOptions = {
   /** The park's clock. Tests can change it. */
@@ -36,7 +35,6 @@ export type Park = {
   baskets: Baskets;
   loyalty: Loyalty;
   orders: Orders;
-  savedCards: ReturnType<typeof createSavedCards>;
   ridePhotos: RidePhotos;
   /** The latest requests, without query, headers and body. */
   log: { method: string; path: string }[];
@@ -92,7 +90,6 @@ export function createPark(options: ParkOptions = {}) {
     baskets: createBaskets(),
     loyalty: createLoyalty(),
     orders,
-    savedCards: createSavedCards(),
     ridePhotos: createRidePhotos(now, orders),
     log: [],
   };

@@ -64,6 +64,17 @@ test('shows are in the park’s time zone, also on the day with 23 hours', async
   expect(today?.EventTimeStart).toBe(`/Date(${Date.parse('2027-03-28T11:00+02:00')})/`);
 });
 
+test('the cards and tickets of members follow the park’s clock', () => {
+  let now = noon;
+  const { accounts } = createPark({ now: () => now });
+  const read = () => accounts.logIn(accounts.find('signe@velora.test')!).Profile?.PrimaryContact;
+  const today = `/Date(${Date.parse('2027-06-12T00:00+02:00')})/`;
+  const valid = () => read()?.Passes?.map((card) => card?.IsValid);
+  expect([read()?.Tickets?.[0]?.TicketDate, valid()]).toEqual([today, [true, true]]);
+  now += 300 * 24 * 3_600_000;
+  expect(valid()).toEqual([false, false]);
+});
+
 test('a mood applies to its path and its number of requests', async () => {
   const park = createPark({ moods: [{ path: 'getdata', refuse: 'Vi har lukket', times: 1 }] });
   expect(await read(park)).toEqual({ error: 'Vi har lukket' });
@@ -77,7 +88,7 @@ test('the page for trying the app lists every account', async () => {
   const park = createPark();
   const { body } = await park.handle({ method: 'GET', url: '/park/' });
   const listed = String(body).match(/\w+(@velora\.test|, no e-mail)/g);
-  const accounts = firstMembers().map(
+  const accounts = firstMembers(noon).map(
     ({ profile: { PrimaryContact: member } }) => member?.Email || `${member?.FirstName}, no e-mail`,
   );
   expect(listed?.sort()).toEqual(accounts.sort());

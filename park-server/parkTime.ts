@@ -57,4 +57,8 @@ export const dateText = ({ year, month, day }: ParkDay) =>
 /** A date in the server's format. */
 export const serverDate = (time: number) => `/Date(${time})/`;
 
+/** A time of day in the park, some days from now. */
+export const serverDay = (now: number, days: number, hour?: number) =>
+  serverDate(parkTime(parkDay(now, days), hour));
+
 export const readServerDate = (date: string) => Number(/-?\d+/.exec(date)?.[0]);

@@ -38,7 +38,7 @@ const emailOf = (member: Member) => member.profile.PrimaryContact?.Email;
 
 /** Members, logins and unused email links of one park. */
 export function createAccounts(mails: Mails, now: () => number) {
-  const members = firstMembers();
+  const members = firstMembers(now());
   const signUps = new Map<string, SignUp>();
   const mailLinks = new Map<string, MailLink>();
   const failures = new Map<string, number>();
@@ -58,13 +58,16 @@ export function createAccounts(mails: Mails, now: () => number) {
   let counter = 0;
   const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
 
-  /** Season cards that were sent to an address, until its owner logs in. */
-  const sentCards = new Map<string, ProfilePassWire[]>();
+  /** Season cards in no account: sent to an address whose owner has not logged in yet, or removed. */
+  let looseCards: { card: ProfilePassWire; email?: string }[] = [];
 
   function receiveCards(member: Member) {
-    const email = emailOf(member)?.toLowerCase() ?? '';
-    addPasses(member, sentCards.get(email) ?? []);
-    sentCards.delete(email);
+    const received = looseCards.filter(({ email }) => sameAddress(email, emailOf(member)));
+    looseCards = looseCards.filter((one) => !received.includes(one));
+    addPasses(
+      member,
+      received.map(({ card }) => card),
+    );
   }
 
   const find = (email: string) =>
@@ -72,24 +75,19 @@ export function createAccounts(mails: Mails, now: () => number) {
 
   return {
     find,
-    /** Puts a season card into the account with that address, now or after the sign-up. */
-    sendCard(email: string, card: ProfilePassWire) {
-      sentCards.set(email.toLowerCase(), [...(sentCards.get(email.toLowerCase()) ?? []), card]);
-      const member = find(email);
+    /**
+     * Keeps a season card that anybody can add by its number. With an address, it also comes into the
+     * account with that address, now or after the sign-up.
+     */
+    keepCard(card: ProfilePassWire, email?: string) {
+      looseCards.push({ card, email });
+      const member = find(email ?? '');
       if (member) receiveCards(member);
     },
-    /** Takes out a sent season card that still waits, for an owner with another address. */
-    takeSentCard(visualId: string): ProfilePassWire | undefined {
-      for (const [email, cards] of sentCards) {
-        const card = cards.find((one) => one.VisualId === visualId);
-        if (!card) continue;
-        sentCards.set(
-          email,
-          cards.filter((one) => one !== card),
-        );
-        return card;
-      }
-      return undefined;
+    takeCard(visualId: string): ProfilePassWire | undefined {
+      const found = looseCards.find(({ card }) => card.VisualId === visualId);
+      looseCards = looseCards.filter((one) => one !== found);
+      return found?.card;
     },
     add(person: Person, password?: string): Member {
       // Another member may have had the address before.
@@ -110,7 +108,7 @@ export function createAccounts(mails: Mails, now: () => number) {
       receiveCards(member);
       const LoginToken = `${member.profile.Id}.${unique('login')}`;
       member.logins?.add(LoginToken);
-      return { Profile: profileIn(member.profile, language, now()), LoginToken };
+      return { Profile: profileIn(member, language, now()), LoginToken };
     },
     byToken(token = ''): Member | undefined {
       const member = this.byId(token.split('.')[0] ?? '');

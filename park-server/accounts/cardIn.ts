@@ -29,11 +29,12 @@ const limitsOf = ({ Kind, MembershipDetails }: ProfilePassWire) =>
 export function ageFault(
   card: ProfilePassWire,
   birthday: ContactWire['BirthDateValuesValues'],
+  now: number,
 ): 'tooYoung' | 'tooOld' | undefined {
   const { Minimum = 0, Maximum = 120 } = limitsOf(card);
   const { Year, Month, Day } =
     typeof birthday === 'object' ? birthday : { Year: NaN, Month: 1, Day: 1 };
-  const today = parkDay(Date.now());
+  const today = parkDay(now);
   const isBefore = today.month < Month || (today.month === Month && today.day < Day);
   const age = today.year - Year - (isBefore ? 1 : 0);
   // Without a birthday, only cards for everybody are possible.
@@ -46,28 +47,31 @@ const NEEDS_HOLDER = 0;
 const BEGINS_LATER = 1;
 
 /** Whether the card can be used already, and whether its last day is over. */
-export const hasBegun = ({ MembershipDetails }: ProfilePassWire) =>
-  readServerDate(MembershipDetails?.ActiveFromDate ?? serverDate(0)) <= Date.now();
-export const hasEnded = ({ ValidUntil }: ProfilePassWire) =>
-  ValidUntil !== undefined && parkTime(parkDay(readServerDate(ValidUntil), 1)) <= Date.now();
+export const hasBegun = ({ MembershipDetails }: ProfilePassWire, now: number) =>
+  readServerDate(MembershipDetails?.ActiveFromDate ?? serverDate(0)) <= now;
+export const hasEnded = ({ ValidUntil }: ProfilePassWire, now: number) =>
+  ValidUntil !== undefined && parkTime(parkDay(readServerDate(ValidUntil), 1)) <= now;
 
 /** A season card as a member's app gets it: with all that follows from its kind and its dates. */
 export function cardIn(
   card: ProfilePassWire,
   member: ContactWire | undefined,
   language: Language,
+  now: number,
 ): ProfilePassWire {
   const { ValidUntil, MembershipDetails: details = {} } = card;
   const kind = passRowOf(card.Kind);
-  const notes = hasBegun(card) ? [] : [BEGINS_LATER];
+  const isActive = hasBegun(card, now);
+  const isExpired = hasEnded(card, now);
+  const notes = isActive ? [] : [BEGINS_LATER];
   const price = seasonCardRows.find((row) => row.kind === card.Kind)?.monthly;
   return {
     ...card,
     KindType: kind?.kindType,
     PassType: kind?.title[language],
     AppBarcodeImageType: kind?.face,
-    IsExpired: hasEnded(card),
-    IsValid: hasBegun(card) && !hasEnded(card),
+    IsExpired: isExpired,
+    IsValid: isActive && !isExpired,
     // Without the card, nobody could cancel its payments.
     CanRemove: !details.CanUnsubscribe,
     PriceDetails:
@@ -80,10 +84,10 @@ export function cardIn(
     MembershipDetails: {
       ...details,
       AgeLimits: limitsOf(card),
-      CanAssignToSelf: !ageFault(card, member?.BirthDateValuesValues),
+      CanAssignToSelf: !ageFault(card, member?.BirthDateValuesValues, now),
       ProductPromoImageUrl: `/media/${kind?.picture}.jpg`,
       RecommendedActionCardInfo: details.HasUser ? notes : [NEEDS_HOLDER],
-      ShowActiveFromDate: !hasBegun(card),
+      ShowActiveFromDate: !isActive,
       ActiveFromDate: cardDate(details.ActiveFromDate),
       ExpiryDateString: cardDate(ValidUntil),
       SubscriptionNextPayment: cardDate(details.SubscriptionNextPayment),

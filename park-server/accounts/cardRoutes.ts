@@ -1,14 +1,12 @@
 import type { RegisteredPassWire } from '../../src/features/passes/records/passWire';
 import { json } from '../answers';
 import type { ParkCall } from '../createPark';
-import type { ContactWire, ProfilePassWire } from '../parkRecords';
 import type { Both, ParkAnswer } from '../parkTypes';
 import { answerBarcode } from '../pictures/barcode';
 import type { Route } from '../routes';
 
-import { passesOf } from './changePass';
+import { addPasses, changePass, findPass } from './changePass';
 import { forMembers, refuse, succeedWith } from './controllerAnswers';
-import type { Member } from './members';
 import { seasonCard } from './seasonCards';
 
 /** Card numbers for tests. The README describes each. */
@@ -31,38 +29,6 @@ const unknownCard = {
     en: 'We can’t find the card. Check the number and try again.',
   },
 };
-
-type Keep = (passes: ProfilePassWire[]) => ProfilePassWire[];
-
-const keepIn = (contact: ContactWire, keep: Keep) => ({
-  ...contact,
-  Passes: keep(contact.Passes ?? []),
-});
-
-/** Adds cards. A card that is already among the added ones is replaced. */
-function addCards(call: ParkCall, member: Member, cards: ProfilePassWire[]) {
-  const { profile } = member;
-  const isNew = (old: ProfilePassWire) => cards.every((card) => card.VisualId !== old.VisualId);
-  const others = (profile.AddedPasses ?? []).filter(isNew);
-  member.profile = { ...profile, AddedPasses: [...others, ...cards] };
-  return succeedWith(call, member);
-}
-
-function removeCard(call: ParkCall, member: Member, visualId: string) {
-  const keep: Keep = (passes) => passes.filter((pass) => pass.VisualId !== visualId);
-  const { PrimaryContact, Contacts = [], AddedPasses = [] } = member.profile;
-  const removed = [PrimaryContact, ...Contacts, { Passes: AddedPasses }]
-    .flatMap((contact) => contact?.Passes ?? [])
-    .find((pass) => pass.VisualId === visualId);
-  if (removed) call.park.phones.removedCards.set(visualId, removed);
-  member.profile = {
-    ...member.profile,
-    PrimaryContact: PrimaryContact && keepIn(PrimaryContact, keep),
-    Contacts: Contacts.map((contact) => keepIn(contact, keep)),
-    AddedPasses: keep(AddedPasses),
-  };
-  return succeedWith(call, member);
-}
 
 const cardOfToken = (token: string) => token.replace(/^card-/, '');
 
@@ -117,33 +83,32 @@ export const cardRoutes: Record<string, Route> = {
     // Cards show their number in two parts.
     const VisualId = String(call.body['VisualId']).replace(/\s/g, '');
     // Whoever pays for a sent card still has it, and must not take it from its new owner.
-    if (passesOf(member).some((card) => card.VisualId === VisualId)) {
-      return succeedWith(call, member);
-    }
-    const { accounts, phones } = call.park;
-    const found = phones.removedCards.get(VisualId) ?? accounts.takeSentCard(VisualId);
-    if (found) {
-      phones.removedCards.delete(VisualId);
-      return addCards(call, member, [found]);
-    }
-    if (VisualId !== CARD_TO_ADD) {
+    if (findPass(member, VisualId)) return succeedWith(call, member);
+    const { accounts, now } = call.park;
+    const found = accounts.takeCard(VisualId);
+    if (!found && VisualId !== CARD_TO_ADD) {
       const { reason, code } = refusals[VisualId] ?? unknownCard;
       return refuse(call, reason, code);
     }
-    return addCards(call, member, [
-      seasonCard({ VisualId, FirstName: String(call.body['FirstName']), LastName: 'Blixt' }),
-    ]);
+    const FirstName = String(call.body['FirstName']);
+    addPasses(member, [found ?? seasonCard(now(), { VisualId, FirstName, LastName: 'Blixt' })]);
+    return succeedWith(call, member);
   }),
-  [`${controller}/RemovePass`]: forMembers((call, member) =>
-    removeCard(call, member, String(call.body['VisualId'])),
-  ),
+  [`${controller}/RemovePass`]: forMembers((call, member) => {
+    changePass(member, String(call.body['VisualId']), (card) => {
+      call.park.accounts.keepCard(card);
+      return undefined;
+    });
+    return succeedWith(call, member);
+  }),
   [`${controller}/MergePasses`]: forMembers((call, member) => {
     const tokens = (call.body['RegisteredDeviceCardTokens'] ?? []) as string[];
-    return addCards(
-      call,
+    const cards = tokens.map((token) => ({ VisualId: cardOfToken(token), FirstName: 'Karen' }));
+    addPasses(
       member,
-      tokens.map((token) => seasonCard({ VisualId: cardOfToken(token), FirstName: 'Karen' })),
+      cards.map((card) => seasonCard(call.park.now(), card)),
     );
+    return succeedWith(call, member);
   }),
   'GET /layouts/app/Pass.ashx': askCardServer,
   'POST /layouts/app/Pass.ashx': askCardServer,

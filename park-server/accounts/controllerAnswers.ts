@@ -9,8 +9,8 @@ import { profileIn } from './profileLanguage';
 export const succeed = (data?: object) => json({ Succeeded: true, Data: data ?? {} });
 
 /** Answers with the member's account after a change. */
-export const succeedWith = ({ language, park }: ParkCall, { profile }: Member) =>
-  succeed({ Profile: profileIn(profile, language, park.now()) });
+export const succeedWith = ({ language, park }: ParkCall, member: Member) =>
+  succeed({ Profile: profileIn(member, language, park.now()) });
 
 /** A failure with a reason that the app shows. */
 export const refuse = (call: ParkCall, reason: Both, code = 0) =>

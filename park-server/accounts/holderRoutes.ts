@@ -5,6 +5,7 @@ import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
 import { ageFault } from './cardIn';
+import { changePass, findPass } from './changePass';
 import { field, forMembers, refuse, refuseField, succeed, succeedWith } from './controllerAnswers';
 import { setPermission, type Member } from './members';
 import { newCard } from './seasonCards';
@@ -24,32 +25,13 @@ const reasons = {
   noPhoto: { da: 'Fotoet kom ikke frem.', en: 'The photo did not arrive.' },
 } satisfies Record<string, Both>;
 
-const cardOf = (member: Member, number: string) => {
-  const { PrimaryContact, Contacts = [], AddedPasses = [] } = member.profile;
-  const held = [PrimaryContact, ...Contacts].flatMap((contact) => contact?.Passes ?? []);
-  return [...held, ...AddedPasses].find(({ VisualId }) => VisualId === number);
-};
-
-/** Replaces a card. Without `next` the card is removed from the account. */
-function replaceCard(member: Member, card: ProfilePassWire, next?: ProfilePassWire) {
-  const change = (list: ProfilePassWire[] = []) =>
-    list.flatMap((one) => (one === card ? (next ?? []) : one));
-  const { PrimaryContact, Contacts = [], AddedPasses } = member.profile;
-  member.profile = {
-    ...member.profile,
-    PrimaryContact: PrimaryContact && { ...PrimaryContact, Passes: change(PrimaryContact.Passes) },
-    Contacts: Contacts.map((contact) => ({ ...contact, Passes: change(contact.Passes) })),
-    AddedPasses: change(AddedPasses),
-  };
-}
-
 type Change = (card: ProfilePassWire, call: ParkCall, member: Member) => ReturnType<Route>;
 
 /** For requests about one of the member's cards. */
 const withCard = (change: Change): Route =>
   forMembers((call, member) => {
     const number = field(call, 'PassOverviewVisualId') || field(call, 'VisualId');
-    const card = cardOf(member, number);
+    const card = findPass(member, number);
     return card ? change(card, call, member) : refuse(call, reasons.noCard);
   });
 
@@ -99,7 +81,7 @@ const controller = 'POST /MitVelora/MyVeloraCardsApp';
 export const holderRoutes: Record<string, Route> = {
   [`${controller}/AssignCardToSelf`]: withNewCard((card, call, member) => {
     const { PrimaryContact: me } = member.profile;
-    replaceCard(member, card, {
+    changePass(member, card.VisualId, () => ({
       ...card,
       ContactId: me?.Id,
       FirstName: me?.FirstName,
@@ -107,7 +89,7 @@ export const holderRoutes: Record<string, Route> = {
       Email: me?.Email,
       BirthDate: me?.BirthDateValuesValues ?? undefined,
       MembershipDetails: held(card, me?.PostalCode),
-    });
+    }));
     keepConsent(call, member);
     return succeed();
   }),
@@ -116,27 +98,27 @@ export const holderRoutes: Record<string, Route> = {
       return refuse(call, reasons.noPhoto);
     }
     const { RecommendedActionFunctional, ...details } = { ...card.MembershipDetails };
-    replaceCard(member, card, {
+    changePass(member, card.VisualId, () => ({
       ...card,
       MembershipDetails: {
         ...details,
         HasPhoto: true,
         RecommendedActionFunctional: without(RecommendedActionFunctional, SET_PHOTO),
       },
-    });
+    }));
     return succeedWith(call, member);
   }),
   [`${controller}/AssignCardToNoEmail`]: withNewCard((card, call, member) => {
     const birthday = readDay(call);
-    const fault = ageFault(card, birthday);
+    const fault = ageFault(card, birthday, call.park.now());
     if (fault) return refuseField(call, 'PassOverviewBirthday', reasons[fault]);
-    replaceCard(member, card, {
+    changePass(member, card.VisualId, () => ({
       ...card,
       FirstName: field(call, 'PassOverviewFirstName'),
       LastName: field(call, 'PassOverviewLastName'),
       BirthDate: birthday,
       MembershipDetails: held(card, field(call, 'PassOverviewZipCode')),
-    });
+    }));
     keepConsent(call, member);
     return succeed();
   }),
@@ -152,7 +134,7 @@ export const holderRoutes: Record<string, Route> = {
       subject: `${subject}: ${card.VisualId}`,
       link: `${call.origin}/mit-velora`,
     });
-    const { accounts } = call.park;
+    const { accounts, now } = call.park;
     if (accounts.find(email) === member) return succeed();
     const { MembershipDetails: details = {}, PaymentMethodId, ...plain } = card;
     const { ActiveFromDate, UserIsSubscriber, ShowExpiryDateOngoing, AgeLimits } = details;
@@ -163,21 +145,21 @@ export const holderRoutes: Record<string, Route> = {
       MembershipDetails: { ...details, HasUser: true, ShowImageStatus: false },
     };
     // Whoever pays for the card keeps it, too, to be able to cancel the payments.
-    replaceCard(member, card, PaymentMethodId ? kept : undefined);
+    changePass(member, card.VisualId, () => (PaymentMethodId ? kept : undefined));
     const sent = { ActiveFromDate, UserIsSubscriber, ShowExpiryDateOngoing, AgeLimits };
-    accounts.sendCard(email, newCard({ ...plain, MembershipDetails: sent }));
+    accounts.keepCard(newCard(now(), { ...plain, MembershipDetails: sent }), email);
     return succeed();
   }),
   [`${controller}/UpdateMembershipBirthdate`]: withCard((card, call, member) => {
     const { RecommendedActionFunctional, ...details } = { ...card.MembershipDetails };
-    replaceCard(member, card, {
+    changePass(member, card.VisualId, () => ({
       ...card,
       BirthDate: readDay(call),
       MembershipDetails: {
         ...details,
         RecommendedActionFunctional: without(RecommendedActionFunctional, SET_BIRTHDAY),
       },
-    });
+    }));
     return succeedWith(call, member);
   }),
 };

@@ -1,6 +1,7 @@
 import { contentId } from '../content/contentId';
 import { permissionTypes } from '../content/permissions';
-import type { ContactWire, ProfileWire } from '../parkRecords';
+import type { ContactWire, CreditCardWire, ProfileWire } from '../parkRecords';
+import { firstCards } from '../shop/savedCards';
 
 import { cardsOfBente, cardsOfKaj, cardsOfSigne, cardsOfVera, cardsOfViggo } from './seasonCards';
 
@@ -10,6 +11,7 @@ export type Service = 'facebook' | 'facebookWithoutEmail' | 'apple';
 /** An account. */
 export type Member = {
   profile: ProfileWire;
+  savedCards: CreditCardWire[];
   /** Missing for members who signed up with another service. */
   password?: string;
   /** Logs in this member, whatever the address is. */
@@ -49,6 +51,7 @@ export function newMember(
 ): Member {
   return {
     password,
+    savedCards: [],
     profile: {
       Id: id,
       HasPassword: password !== undefined,
@@ -75,7 +78,6 @@ export function newMember(
       Involvements: [{ Type: 1, TypeText: 'mitvelora' }],
       Permissions: [],
       RecommendedActions: [],
-      PaymentMethods: [],
     },
   };
 }
@@ -83,10 +85,10 @@ export function newMember(
 const PASSWORD = 'lanterne1';
 
 type MemberRow = Person &
-  Partial<Omit<Member, 'profile'>> & {
+  Partial<Omit<Member, 'profile' | 'savedCards'>> & {
     details?: Partial<ProfileWire>;
     /** The member's cards and tickets. */
-    belongings?: (member: ContactWire) => Partial<ProfileWire>;
+    belongings?: (member: ContactWire, now: number) => Partial<ProfileWire>;
   };
 
 const rows: readonly MemberRow[] = [
@@ -171,7 +173,7 @@ const home = {
 };
 
 /** The members of a new park. The README describes each. */
-export const firstMembers = (): Member[] =>
+export const firstMembers = (now: number): Member[] =>
   rows.map(({ firstName, lastName, email, password, details, belongings, ...rest }) => {
     const member = newMember({ firstName, lastName, email }, password);
     const isComplete = details?.HasRequiredProfileData !== false;
@@ -179,11 +181,12 @@ export const firstMembers = (): Member[] =>
     return {
       ...member,
       ...rest,
+      savedCards: firstCards[email] ?? [],
       profile: {
         ...member.profile,
         PrimaryContact: contact,
         ...details,
-        ...belongings?.(contact),
+        ...belongings?.(contact, now),
       },
     };
   });

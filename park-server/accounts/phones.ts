@@ -1,5 +1,4 @@
 import type { RegisteredPassWire } from '../../src/features/passes/records/passWire';
-import type { ProfilePassWire } from '../parkRecords';
 
 /** Data from the phones that have called the park. */
 export function createPhones() {
@@ -10,8 +9,6 @@ export function createPhones() {
     complaints: [] as string[],
     /** Season cards that were registered without a login, with the id of the phone. */
     cards: [] as (RegisteredPassWire & { phone: string })[],
-    /** Season cards that a member has removed from the app, by number. They can be added again. */
-    removedCards: new Map<string, ProfilePassWire>(),
   };
 }
 

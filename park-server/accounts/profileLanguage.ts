@@ -3,6 +3,7 @@ import type { ContactWire, ProfilePassWire, ProfileTicketWire } from '../parkRec
 import { readServerDate } from '../parkTime';
 import type { Language } from '../parkTypes';
 import { productRows } from '../shop/productRows';
+import { paymentMethodsOf } from '../shop/savedCards';
 
 import { cardIn } from './cardIn';
 import type { Member } from './members';
@@ -17,20 +18,17 @@ const isTooEarly = ({ TicketDate }: ProfileTicketWire, now: number) =>
   TicketDate !== undefined && readServerDate(TicketDate) - now > CODE_TIME_MS;
 
 /**
- * A member's profile as the app gets it: in this language, with all that follows from cards, dates
- * and consents, and with the member a second time among the contacts.
+ * A member's profile as the app gets it: in this language, with all that follows from cards, dates,
+ * consents and saved payment cards, and with the member a second time among the contacts.
  */
-export function profileIn(
-  profile: Member['profile'],
-  language: Language,
-  now: number,
-): Member['profile'] {
+export function profileIn(member: Member, language: Language, now: number): Member['profile'] {
+  const { profile } = member;
   const ticketIn = (ticket: ProfileTicketWire): ProfileTicketWire => ({
     ...ticket,
     Title: ticketTitle(ticket, language),
     ...(isTooEarly(ticket, now) && { TicketStatus: 'NotReady', BarcodeUrl: undefined }),
   });
-  const passIn = (pass: ProfilePassWire) => cardIn(pass, profile.PrimaryContact, language);
+  const passIn = (pass: ProfilePassWire) => cardIn(pass, profile.PrimaryContact, language, now);
   const contactIn = (contact: ContactWire): ContactWire => ({
     ...contact,
     Passes: contact.Passes?.map(passIn),
@@ -39,8 +37,9 @@ export function profileIn(
   const PrimaryContact = profile.PrimaryContact && contactIn(profile.PrimaryContact);
   return {
     ...profile,
-    HasZul: hasZul({ profile }),
-    ...(getsZulLater({ profile }) && { RecommendedActions: [{ Action: 'WaitUntilValid_Zul' }] }),
+    PaymentMethods: paymentMethodsOf(member),
+    HasZul: hasZul(member, now),
+    ...(getsZulLater(member, now) && { RecommendedActions: [{ Action: 'WaitUntilValid_Zul' }] }),
     PrimaryContact,
     Contacts: [
       ...(PrimaryContact ? [PrimaryContact] : []),

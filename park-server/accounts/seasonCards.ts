@@ -1,18 +1,12 @@
 import { contentId } from '../content/contentId';
-import type {
-  ContactWire,
-  MembershipDetailsWire,
-  PaymentMethodWire,
-  ProfilePassWire,
-} from '../parkRecords';
-import { parkDay, parkTime, serverDate } from '../parkTime';
+import type { ContactWire, MembershipDetailsWire, ProfilePassWire } from '../parkRecords';
+import { parkDay, parkTime, serverDate, serverDay } from '../parkTime';
+import { mobilePay, paymentCardId } from '../shop/savedCards';
 
 import { ticketsOfSigne } from './tickets';
 
-const inDays = (days: number) => serverDate(parkTime(parkDay(Date.now(), days)));
-
 /** The same day of another month. */
-function inMonths(months: number, from = Date.now()) {
+function inMonths(from: number, months: number) {
   const { year, month, day } = parkDay(from);
   return parkTime({ year, month: month + months, day });
 }
@@ -33,12 +27,13 @@ type CardRow = Partial<ProfilePassWire> & { VisualId: string };
 
 /** A complete card with a holder. `cardIn` adds what follows from its kind and its dates. */
 export const seasonCard = (
+  now: number,
   { MembershipDetails, ...card }: CardRow,
   holder?: ContactWire,
 ): ProfilePassWire => ({
   Kind: 'VC',
   ImageUrl: `/media/barcodes/${card.VisualId}.png`,
-  ValidUntil: inDays(200),
+  ValidUntil: serverDay(now, 200),
   ContactId: holder?.Id,
   FirstName: holder?.FirstName,
   LastName: holder?.LastName,
@@ -49,26 +44,11 @@ export const seasonCard = (
 });
 
 /** A card without a holder. */
-export const newCard = (card: CardRow): ProfilePassWire =>
-  seasonCard({
+export const newCard = (now: number, card: CardRow): ProfilePassWire =>
+  seasonCard(now, {
     ...card,
     MembershipDetails: { HasUser: false, HasPhoto: false, ...card.MembershipDetails },
   });
-
-const paymentCard = (name: string, TypeName: string, MaskedPan: string): PaymentMethodWire => ({
-  Id: contentId(`payment-card-${name}`),
-  MaskedPan,
-  TypeName,
-  MaskedPanWithType: `${TypeName} ${MaskedPan}`,
-  IsRemovable: true,
-});
-
-const cardOfSigne = paymentCard('of-signe', 'Visa', '**** 4321');
-const cardOfBente = paymentCard('of-bente', 'MasterCard', 'XXXXXXXXXXXX9012');
-const secondCardOfBente = paymentCard('second-of-bente', 'MasterCard', 'XXXXXXXXXXXX7733');
-
-/** How a season card is paid whose buyer has an agreement with the payment app. */
-export const mobilePay: PaymentMethodWire = { Id: contentId('mobile-pay'), TypeName: 'MobilePay' };
 
 const child: ContactWire = {
   Id: contentId('contact-alma'),
@@ -80,15 +60,17 @@ const child: ContactWire = {
 const friend = { FirstName: 'Ingolf', LastName: 'Dam', Email: 'ingolf@velora.test' };
 
 /** Two cards that can be upgraded. */
-export const cardsOfVera = (vera: ContactWire) => ({
+export const cardsOfVera = (vera: ContactWire, now: number) => ({
   PrimaryContact: {
     ...vera,
     Passes: [
       seasonCard(
+        now,
         { VisualId: '400700007112', MembershipDetails: { RecommendedActionSale: 1 } },
         vera,
       ),
       seasonCard(
+        now,
         {
           VisualId: '400700007224',
           Kind: 'SC',
@@ -111,12 +93,12 @@ export const renewal = (isOn: boolean): MembershipDetailsWire => ({
 });
 
 /** A card on subscription, which runs for at least a year. */
-export const subscription = (start = inMonths(-5), monthsPaid = 1) => ({
-  ValidUntil: serverDate(inMonths(12, start)),
+export const subscription = (now: number, start = inMonths(now, -5), monthsPaid = 1) => ({
+  ValidUntil: serverDate(inMonths(start, 12)),
   MembershipDetails: {
     ...renewal(true),
     ShowPaymentType: true,
-    SubscriptionNextPayment: serverDate(inMonths(monthsPaid)),
+    SubscriptionNextPayment: serverDate(inMonths(now, monthsPaid)),
     UserIsSubscriber: true,
     CanHaveMobilePaySubscription: true,
     ActiveFromDate: serverDate(start),
@@ -131,10 +113,11 @@ const childOfBente = (FirstName: string, Year: number): ContactWire => ({
 });
 
 /** Subscriptions in every state, and a card that only people from 65 may hold. */
-export function cardsOfBente(bente: ContactWire) {
+export function cardsOfBente(bente: ContactWire, now: number) {
   const [nanna, villads] = [childOfBente('Nanna', 2014), childOfBente('Villads', 2011)];
-  const plain = subscription();
+  const plain = subscription(now);
   const paidInApp = seasonCard(
+    now,
     {
       ...plain,
       VisualId: '400700008113',
@@ -144,20 +127,22 @@ export function cardsOfBente(bente: ContactWire) {
     bente,
   );
   const cancelled = seasonCard(
+    now,
     {
       ...plain,
       VisualId: '400700008225',
       IsCancelled: true,
-      PaymentMethodId: cardOfBente.Id,
+      PaymentMethodId: paymentCardId('of-bente'),
       MembershipDetails: { ...plain.MembershipDetails, ...renewal(false) },
     },
     nanna,
   );
   const unpaid = seasonCard(
+    now,
     {
       ...plain,
       VisualId: '400700008337',
-      PaymentMethodId: secondCardOfBente.Id,
+      PaymentMethodId: paymentCardId('second-of-bente'),
       MembershipDetails: {
         ...plain.MembershipDetails,
         ShowNextPaymentDate: false,
@@ -168,12 +153,12 @@ export function cardsOfBente(bente: ContactWire) {
     },
     villads,
   );
-  const startsLater = seasonCard({
+  const startsLater = seasonCard(now, {
     ...{ FirstName: 'Jens-Christian', LastName: 'Krag-Mortensen', Email: 'jc@velora.test' },
     VisualId: '400700008664',
     Kind: 'SC',
-    ValidUntil: inDays(395),
-    MembershipDetails: { ActiveFromDate: inDays(30) },
+    ValidUntil: serverDay(now, 395),
+    MembershipDetails: { ActiveFromDate: serverDay(now, 30) },
   });
   return {
     PrimaryContact: { ...bente, Passes: [paidInApp] },
@@ -181,20 +166,20 @@ export function cardsOfBente(bente: ContactWire) {
       { ...nanna, Passes: [cancelled] },
       { ...villads, Passes: [unpaid] },
     ],
-    AddedPasses: [startsLater, newCard({ VisualId: '400700008449', Kind: 'SEN' })],
-    PaymentMethods: [cardOfBente, secondCardOfBente, mobilePay],
+    AddedPasses: [startsLater, newCard(now, { VisualId: '400700008449', Kind: 'SEN' })],
   };
 }
 
-export const cardsOfViggo = (viggo: ContactWire) => ({
+export const cardsOfViggo = (viggo: ContactWire, now: number) => ({
   PrimaryContact: {
     ...viggo,
     Passes: [
       seasonCard(
+        now,
         {
           VisualId: '400700009110',
-          PaymentMethodId: contentId('payment-card-of-viggo'),
-          ...subscription(),
+          PaymentMethodId: paymentCardId('of-viggo'),
+          ...subscription(now),
         },
         viggo,
       ),
@@ -203,15 +188,16 @@ export const cardsOfViggo = (viggo: ContactWire) => ({
 });
 
 /** A card of a kind that ends. */
-export const cardsOfKaj = (kaj: ContactWire) => ({
+export const cardsOfKaj = (kaj: ContactWire, now: number) => ({
   PrimaryContact: {
     ...kaj,
     Passes: [
       seasonCard(
+        now,
         {
           VisualId: '400700008552',
           Kind: 'MDK',
-          ValidUntil: inDays(25),
+          ValidUntil: serverDay(now, 25),
         },
         kaj,
       ),
@@ -220,17 +206,19 @@ export const cardsOfKaj = (kaj: ContactWire) => ({
 });
 
 /** Own cards, a child’s and a friend’s card, and two without a holder. */
-export function cardsOfSigne(signe: ContactWire) {
+export function cardsOfSigne(signe: ContactWire, now: number) {
   const own = [
     seasonCard(
+      now,
       {
         VisualId: '400700006128',
-        PaymentMethodId: cardOfSigne.Id,
-        ...subscription(),
+        PaymentMethodId: paymentCardId('of-signe'),
+        ...subscription(now),
       },
       signe,
     ),
     seasonCard(
+      now,
       {
         VisualId: '400700005236',
         Kind: 'GC',
@@ -242,22 +230,23 @@ export function cardsOfSigne(signe: ContactWire) {
     ),
   ];
   const expired = seasonCard(
+    now,
     {
       VisualId: '400700004344',
       Kind: 'SC',
-      ValidUntil: inDays(-20),
+      ValidUntil: serverDay(now, -20),
     },
     child,
   );
   const added = [
-    newCard({ VisualId: '400700003452' }),
-    newCard({
+    newCard(now, { VisualId: '400700003452' }),
+    newCard(now, {
       VisualId: '400700002560',
       Kind: 'SC',
       IsGiftcard: true,
       MembershipDetails: { AgeLimits: { Minimum: 0, Maximum: 12 } },
     }),
-    seasonCard({
+    seasonCard(now, {
       ...friend,
       VisualId: '400700001668',
       Kind: 'KVR',
@@ -265,9 +254,8 @@ export function cardsOfSigne(signe: ContactWire) {
     }),
   ];
   return {
-    PrimaryContact: { ...signe, Passes: own, Tickets: ticketsOfSigne() },
+    PrimaryContact: { ...signe, Passes: own, Tickets: ticketsOfSigne(now) },
     Contacts: [{ ...child, Passes: [expired] }],
     AddedPasses: added,
-    PaymentMethods: [cardOfSigne],
   };
 }

@@ -1,25 +1,25 @@
-import type { Park } from '../createPark';
+import { mobilePay } from '../shop/savedCards';
 
 import { changePass } from './changePass';
 import type { Member } from './members';
-import { mobilePay, renewal, subscription } from './seasonCards';
+import { renewal, subscription } from './seasonCards';
 
 /** The number of the action that a card recommends after a failed payment. */
 const RENEW_PAYMENT = 1;
 
 /**
- * Sets how a season card is paid, and that it renews itself. Without a payment card, the member has
- * an agreement with the payment app.
+ * Sets how a season card is paid. Without a payment card, the member has an agreement with the payment
+ * app. The card then renews itself.
  */
 export function setPayment(
-  { savedCards }: Pick<Park, 'savedCards'>,
   member: Member,
   visualId: string,
+  now: number,
   paymentCardId = mobilePay.Id,
 ) {
   changePass(member, visualId, (pass) => {
     const details = pass.MembershipDetails;
-    const started = details?.UserIsSubscriber ? undefined : subscription(Date.now());
+    const started = details?.UserIsSubscriber ? undefined : subscription(now, now);
     return {
       ...pass,
       ...started,
@@ -37,10 +37,4 @@ export function setPayment(
       },
     };
   });
-  const saved = savedCards.of(member);
-  const PaymentMethods = saved.map((card) => ({
-    ...card,
-    MaskedPanWithType: `${card.TypeName} ${card.MaskedPan}`,
-  }));
-  member.profile = { ...member.profile, PaymentMethods: [...PaymentMethods, mobilePay] };
 }

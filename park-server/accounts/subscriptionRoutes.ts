@@ -6,8 +6,9 @@ import type {
 import type { ParkCall } from '../createPark';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
+import { saveCard } from '../shop/savedCards';
 
-import { changePass, passesOf } from './changePass';
+import { changePass, findPass, passesOf } from './changePass';
 import { forMembers, refuse, succeed, succeedWith } from './controllerAnswers';
 import type { Member } from './members';
 import { renewal } from './seasonCards';
@@ -25,14 +26,14 @@ const reasons = {
 const TYPED_CARD = '9010';
 
 /** The saved payment cards. One that pays for a season card cannot be removed. */
-const savedCardsOf = ({ park }: ParkCall, member: Member) =>
-  park.savedCards.of(member).map((card) => ({
+const savedCardsOf = (member: Member) =>
+  member.savedCards.map((card) => ({
     ...card,
     IsRemovable: !passesOf(member).some(({ PaymentMethodId }) => PaymentMethodId === card.Id),
   }));
 
-const answerCards = (call: ParkCall, member: Member) => {
-  const reply: SavedCardsWire = { CreditCards: savedCardsOf(call, member) };
+const answerCards = (_: ParkCall, member: Member) => {
+  const reply: SavedCardsWire = { CreditCards: savedCardsOf(member) };
   return succeed(reply);
 };
 
@@ -45,8 +46,8 @@ function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
   const visualId = wantedCard(call);
   const basket = park.baskets.open();
   basket.deliver = () => {
-    const paymentId = isAgreement ? undefined : park.savedCards.save(member, TYPED_CARD).Id;
-    setPayment(park, member, visualId, paymentId);
+    const paymentId = isAgreement ? undefined : saveCard(member, TYPED_CARD).Id;
+    setPayment(member, visualId, park.now(), paymentId);
     return {};
   };
   const { id } = park.orders.start({ basket, buyer: member, language });
@@ -64,9 +65,7 @@ const controller = 'POST /MitVelora/MitVeloraPassApp';
 const forPass = (route: (call: ParkCall, member: Member) => ReturnType<Route>) =>
   forMembers((call, member) => {
     const visualId = String(call.body['VisualId'] ?? wantedCard(call));
-    return passesOf(member).some((pass) => pass.VisualId === visualId)
-      ? route(call, member)
-      : refuse(call, reasons.unknownCard);
+    return findPass(member, visualId) ? route(call, member) : refuse(call, reasons.unknownCard);
   });
 
 /** Cancels or resumes a subscription. */
@@ -83,15 +82,15 @@ const setEnd = (isEnding: boolean) =>
 export const subscriptionRoutes: Record<string, Route> = {
   [`${account}/GetSavedCreditCards`]: forMembers(answerCards),
   [`${account}/RemoveSavedCreditCard`]: forMembers((call, member) => {
-    const card = savedCardsOf(call, member).find(({ Id }) => Id === call.body['CardId']);
+    const card = savedCardsOf(member).find(({ Id }) => Id === call.body['CardId']);
     if (card && !card.IsRemovable) return refuse(call, reasons.neededCard);
-    if (card) call.park.savedCards.remove(member, card.Id);
+    member.savedCards = member.savedCards.filter(({ Id }) => Id !== card?.Id);
     return answerCards(call, member);
   }),
   [`${controller}/AddPaymentToMembership`]: forPass((call, member) => {
     const { PaymentId, CreateNewPayment } = call.body as AddPaymentWire;
     if (CreateNewPayment) return startPayment(call, member, false);
-    setPayment(call.park, member, wantedCard(call), PaymentId);
+    setPayment(member, wantedCard(call), call.park.now(), PaymentId);
     return succeed();
   }),
   [`${controller}/AddMobilePayToMembership`]: forPass((call, member) =>

@@ -74,14 +74,14 @@ export const ticketRoutes: Record<string, Route> = {
   ),
   [`${rideTickets}/MarkRideticketUsed`]: withTicket(markUsed),
   [`${rideTickets}/CreateRideTicketBasketForCheckout`]: forMembers((call, member) => {
-    const { baskets, savedCards } = call.park;
+    const { baskets } = call.park;
     const basket = baskets.open();
     const product = String(call.body['ProductId']);
     const fault = baskets.put(basket, product, Number(call.body['Quantity']));
     if (fault) return refuse(call, fault);
     const reply: RideBasketReplyWire = {
       ...basketReply(basket, call.language),
-      CreditCards: savedCards.of(member),
+      CreditCards: member.savedCards,
     };
     return succeed(reply);
   }),

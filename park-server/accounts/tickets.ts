@@ -1,14 +1,12 @@
 import type { PackagePartWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
 import { contentId } from '../content/contentId';
 import type { ProfileTicketWire } from '../parkRecords';
-import { parkDay, parkTime, serverDate } from '../parkTime';
+import { serverDay } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 import { productRows } from '../shop/productRows';
 
 /** The fields that mark a ticket as a package. */
 const PACKAGE = { DisplayGroup: 'PackageEntranceTourPass', TicketType: 'Package' };
-
-const day = (days: number, hour = 0) => serverDate(parkTime(parkDay(Date.now(), days), hour));
 
 type Ticket = Partial<ProfileTicketWire> & { VisualId: string; product: string };
 
@@ -20,7 +18,6 @@ const ticket = ({ product, ...others }: Ticket): ProfileTicketWire => {
     ProductId: contentId(row.name),
     Title: row.title.da,
     TicketStatus: 'Unused',
-    CreatedTime: day(-3),
     BarcodeUrl: `/media/barcodes/${others.VisualId}.png`,
     ...others,
   };
@@ -29,43 +26,47 @@ const ticket = ({ product, ...others }: Ticket): ProfileTicketWire => {
 const ride = { DisplayGroup: 'SingleRideTicket' };
 
 /** One ticket for each state that a ticket can be in. */
-export const ticketsOfSigne = (): ProfileTicketWire[] => [
-  ticket({ VisualId: '300700001338', product: 'day-child', TicketDate: day(0) }),
-  // Scanned at the gate. It has no time of use, so that the app keeps the code for coming back. Its
-  // number is lower than that of the unused ticket for today, which must still be in front.
-  ticket({
-    VisualId: '300700001002',
-    product: 'day-adult',
-    TicketDate: day(0),
-    TicketStatus: 'FullyOrPartiallyUsed',
-  }),
-  ticket({ VisualId: '300700001117', product: 'day-adult', TicketDate: day(2) }),
-  ticket({ VisualId: '300700001445', product: 'day-adult', TicketDate: day(30) }),
-  ticket({
-    VisualId: '300700001224',
-    product: 'evening-adult',
-    TicketDate: day(-1),
-    TicketStatus: 'FullyOrPartiallyUsed',
-    InitialUseDate: day(-1, 19),
-  }),
-  ticket({ VisualId: '300700002115', product: 'ticket-night-falcon', ...ride }),
-  ticket({ VisualId: '300700002226', product: 'ticket-swan-boats', ...ride }),
-  ticket({
-    VisualId: '300700002337',
-    product: 'ticket-swan-boats',
-    TicketStatus: 'FullyOrPartiallyUsed',
-    ...ride,
-  }),
-  ticket({
-    VisualId: '300700003113',
-    product: 'tour-pass',
-    DisplayGroup: 'TourPass',
-    AppliedEntitlements: ['2102'],
-    ShowEntitlementUpgrade: true,
-  }),
-  ticket({ VisualId: '300700004111', product: 'all-in-adult', TicketDate: day(0), ...PACKAGE }),
-  ticket({ VisualId: '300700004222', product: 'all-in-child', TicketDate: day(0), ...PACKAGE }),
-];
+export function ticketsOfSigne(now: number): ProfileTicketWire[] {
+  const day = (days: number, hour?: number) => serverDay(now, days, hour);
+  const tickets = [
+    ticket({ VisualId: '300700001338', product: 'day-child', TicketDate: day(0) }),
+    // Scanned at the gate. It has no time of use, so that the app keeps the code for coming back. Its
+    // number is lower than that of the unused ticket for today, which must still be in front.
+    ticket({
+      VisualId: '300700001002',
+      product: 'day-adult',
+      TicketDate: day(0),
+      TicketStatus: 'FullyOrPartiallyUsed',
+    }),
+    ticket({ VisualId: '300700001117', product: 'day-adult', TicketDate: day(2) }),
+    ticket({ VisualId: '300700001445', product: 'day-adult', TicketDate: day(30) }),
+    ticket({
+      VisualId: '300700001224',
+      product: 'evening-adult',
+      TicketDate: day(-1),
+      TicketStatus: 'FullyOrPartiallyUsed',
+      InitialUseDate: day(-1, 19),
+    }),
+    ticket({ VisualId: '300700002115', product: 'ticket-night-falcon', ...ride }),
+    ticket({ VisualId: '300700002226', product: 'ticket-swan-boats', ...ride }),
+    ticket({
+      VisualId: '300700002337',
+      product: 'ticket-swan-boats',
+      TicketStatus: 'FullyOrPartiallyUsed',
+      ...ride,
+    }),
+    ticket({
+      VisualId: '300700003113',
+      product: 'tour-pass',
+      DisplayGroup: 'TourPass',
+      AppliedEntitlements: ['2102'],
+      ShowEntitlementUpgrade: true,
+    }),
+    ticket({ VisualId: '300700004111', product: 'all-in-adult', TicketDate: day(0), ...PACKAGE }),
+    ticket({ VisualId: '300700004222', product: 'all-in-child', TicketDate: day(0), ...PACKAGE }),
+  ];
+  return tickets.map((one) => ({ ...one, CreatedTime: day(-3) }));
+}
 
 type Part = { icon: string; name: Both; status: string };
 

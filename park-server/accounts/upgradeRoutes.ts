@@ -8,7 +8,7 @@ import type { Route } from '../routes';
 import { totalOf } from '../shop/baskets';
 import { upgradeRows } from '../shop/upgradeRows';
 
-import { changePass, passesOf } from './changePass';
+import { changePass, findPass } from './changePass';
 import { forMembers, refuse, succeed } from './controllerAnswers';
 import { subscription } from './seasonCards';
 import { setPayment } from './setPayment';
@@ -26,7 +26,7 @@ export const upgradeRoutes: Record<string, Route> = {
   'POST /MitVelora/AppShopMembershipUpgrade/SelectUpgradeOption': forMembers((call, member) => {
     const { VisualId, UpgradeProductId } = call.body;
     const row = upgradeRows.find(({ name }) => contentId(`product-${name}`) === UpgradeProductId);
-    const pass = passesOf(member).find((one) => one.VisualId === VisualId);
+    const pass = findPass(member, String(VisualId));
     const card = row && passRowOf(row.to);
     if (!row || !card || pass?.Kind !== row.from) return refuse(call, notOffered);
 
@@ -37,14 +37,15 @@ export const upgradeRoutes: Record<string, Route> = {
     basket.renews = true;
     basket.deliver = () => ({
       arrive(buyer) {
-        const { ValidUntil, MembershipDetails } = subscription(Date.now(), MONTHS_PAID);
+        const now = call.park.now();
+        const { ValidUntil, MembershipDetails } = subscription(now, now, MONTHS_PAID);
         changePass(buyer, pass.VisualId, (old) => ({
           ...old,
           Kind: row.to,
           ValidUntil,
           MembershipDetails: { ...old.MembershipDetails, ...MembershipDetails },
         }));
-        setPayment(call.park, buyer, pass.VisualId, basket.paidWith);
+        setPayment(buyer, pass.VisualId, now, basket.paidWith);
       },
     });
     const reply: UpgradeBasketWire = {

@@ -22,7 +22,7 @@ const change = (decide: Change): Route =>
   forMembers((call, member) => {
     const { park, body } = call;
     const row = benefitRows.find((candidate) => apiIdOf(candidate) === body['ApiId']);
-    if (!row || !hasZul(member)) return refuse(call, texts.unknown);
+    if (!row || !hasZul(member, park.now())) return refuse(call, texts.unknown);
     const { Id } = member.profile;
     const asked = askedBy(call);
     const next = decide(park.loyalty.stateOf(Id, row, asked.now), row, asked.now);
@@ -41,9 +41,11 @@ const REPEATED_WITHIN_MS = 60_000;
 const controller = 'POST /AppShop/AppZulBenefit';
 
 export const loyaltyRoutes: Record<string, Route> = {
-  [`${controller}/GetLoyaltyData`]: forMembers((call, member) =>
-    succeed(hasZul(member) ? call.park.loyalty.read(member.profile.Id, askedBy(call)) : {}),
-  ),
+  [`${controller}/GetLoyaltyData`]: forMembers((call, member) => {
+    const asked = askedBy(call);
+    const { loyalty } = call.park;
+    return succeed(hasZul(member, asked.now) ? loyalty.read(member.profile.Id, asked) : {});
+  }),
   // A repeated request gets the same answer, because the first one may have been lost.
   [`${controller}/ActivateBenefitByApiId`]: change((use, row, now) => {
     if (use.status === 'restricted' || !isInPeriod(row, now)) return 'closed';

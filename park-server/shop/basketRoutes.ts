@@ -15,7 +15,7 @@ const controller = 'POST /AppShop/AppShopBasket';
 
 function isLoyal({ park, headers }: ParkCall) {
   const member = park.accounts.byToken(headers['logintoken']);
-  return Boolean(member && hasZul(member));
+  return Boolean(member && hasZul(member, park.now()));
 }
 
 /** The ticket basket. A change without a basket id opens a new basket. */

@@ -15,6 +15,7 @@ import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
 import type { Basket } from './baskets';
+import { saveCard } from './savedCards';
 
 const reasons = {
   noBasket: { da: 'Kurven er tom.', en: 'The basket is empty.' },
@@ -77,7 +78,7 @@ export const checkoutRoutes: Record<string, Route> = {
     if (!Email && !buyer) return refuse(call, reasons.noBuyer);
     const basket = call.park.baskets.find(call.headers['basketid']);
     if (basket) basket.newsletters = EmailPermission;
-    const reply: DeliveryReplyWire = { CreditCards: call.park.savedCards.of(buyer) };
+    const reply: DeliveryReplyWire = { CreditCards: buyer?.savedCards ?? [] };
     return succeed(reply);
   },
   [`${app}/StartPaymentApp`]: withBasket((call, basket) => {
@@ -93,8 +94,8 @@ export const checkoutRoutes: Record<string, Route> = {
     return succeed();
   }),
   [`${app}/QuickPurchaseAndPlaceOrderApp`]: withBasket((call, basket) => {
-    const { orders, savedCards } = call.park;
-    const card = savedCards.of(buyerOf(call)).find(({ Id }) => Id === call.body['CreditCardId']);
+    const { orders } = call.park;
+    const card = buyerOf(call)?.savedCards.find(({ Id }) => Id === call.body['CreditCardId']);
     if (!card?.CanQuickPurchase) return refuse(call, reasons.noCard);
     basket.paidWith = card.Id;
     const payment = begin(call, basket);
@@ -110,14 +111,14 @@ export const checkoutRoutes: Record<string, Route> = {
   },
 
   [`${web}/PlaceOrderApp`]: (call) => {
-    const { orders, savedCards } = call.park;
+    const { orders } = call.park;
     const { TransactionId, ExternalTransactionId } = call.body;
     const payment = orders.findPayment(TransactionId ?? ExternalTransactionId);
     if (!payment?.isAccepted) return refuse(call, reasons.notPaid);
     const { basket, isAgreement } = payment;
     const buyer = buyerOf(call) ?? payment.buyer;
     if (buyer && !orders.find(basket.id) && !isAgreement && (basket.savesCard || basket.renews)) {
-      basket.paidWith = savedCards.save(buyer, '9010').Id;
+      basket.paidWith = saveCard(buyer, '9010').Id;
     }
     orders.place(payment);
     return succeed();

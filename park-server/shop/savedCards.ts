@@ -1,9 +1,11 @@
-import { memberId, type Member } from '../accounts/members';
+import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
-import type { CreditCardWire } from '../parkRecords';
+import type { CreditCardWire, PaymentMethodWire } from '../parkRecords';
+
+export const paymentCardId = (name: string) => contentId(`payment-card-${name}`);
 
 const card = (name: string, more: Partial<CreditCardWire>): CreditCardWire => ({
-  Id: contentId(`payment-card-${name}`),
+  Id: paymentCardId(name),
   CanQuickPurchase: true,
   Expired: false,
   ExpiresSoon: false,
@@ -13,8 +15,8 @@ const card = (name: string, more: Partial<CreditCardWire>): CreditCardWire => ({
   ...more,
 });
 
-/** The payment cards that the members have saved. */
-const firstCards: Partial<Record<string, CreditCardWire[]>> = {
+/** The payment cards that the first members have saved. */
+export const firstCards: Partial<Record<string, CreditCardWire[]>> = {
   'oskar@velora.test': [card('of-oskar', { MaskedPan: '**** 7788' })],
   'viggo@velora.test': [card('of-viggo', { MaskedPan: '**** 1904' })],
   'bente@velora.test': [
@@ -33,24 +35,21 @@ const firstCards: Partial<Record<string, CreditCardWire[]>> = {
   ],
 };
 
-export function createSavedCards() {
-  const cards = new Map(
-    Object.entries(firstCards).map(([email, list = []]) => [memberId(email), [...list]]),
-  );
-  const of = (member: Member | undefined) => cards.get(member?.profile.Id ?? '') ?? [];
-  return {
-    of,
-    save(member: Member, number: string) {
-      const { Id } = member.profile;
-      const saved = card(`${Id}-${number}`, { MaskedPan: `**** ${number}` });
-      cards.set(Id, [...of(member).filter((one) => one.Id !== saved.Id), saved]);
-      return saved;
-    },
-    remove(member: Member, id: string) {
-      cards.set(
-        member.profile.Id,
-        of(member).filter(({ Id }) => Id !== id),
-      );
-    },
-  };
+/** Saves the payment card with these last digits. */
+export function saveCard(member: Member, digits: string) {
+  const saved = card(`${member.profile.Id}-${digits}`, { MaskedPan: `**** ${digits}` });
+  member.savedCards = [...member.savedCards.filter(({ Id }) => Id !== saved.Id), saved];
+  return saved;
 }
+
+/** How a season card is paid whose buyer has an agreement with the payment app. */
+export const mobilePay: PaymentMethodWire = { Id: contentId('mobile-pay'), TypeName: 'MobilePay' };
+
+/** Everything with which the member can pay for season cards, as the account lists it. */
+export const paymentMethodsOf = ({ savedCards }: Member): PaymentMethodWire[] => [
+  ...savedCards.map((one) => ({
+    ...one,
+    MaskedPanWithType: `${one.TypeName} ${one.MaskedPan}`,
+  })),
+  mobilePay,
+];

@@ -74,12 +74,13 @@ const deliver = (park: Park, basket: Basket) => (): Delivery => {
       row: seasonCardRows.find(({ name }) => name === product.name),
     })),
   );
-  const start = parkTime(startOf(basket.start ?? TODAY, park.now()));
+  const now = park.now();
+  const start = parkTime(startOf(basket.start ?? TODAY, now));
   const passes = bought.map(({ VisualId, row }) =>
-    newCard({
+    newCard(now, {
       VisualId,
       Kind: row?.kind,
-      ...subscription(start),
+      ...subscription(now, start),
     }),
   );
   const products = bought.map(({ VisualId, row }) => ({
@@ -89,7 +90,7 @@ const deliver = (park: Park, basket: Basket) => (): Delivery => {
   }));
   const arrive = (buyer: Member) => {
     addPasses(buyer, passes);
-    for (const { VisualId } of passes) setPayment(park, buyer, VisualId, basket.paidWith);
+    for (const { VisualId } of passes) setPayment(buyer, VisualId, now, basket.paidWith);
   };
   return { products, arrive };
 };

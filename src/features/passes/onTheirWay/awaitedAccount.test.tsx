@@ -55,7 +55,7 @@ test('tickets that somebody else buys for the account appear on the open page', 
   expect(document.body.textContent).toContain(danishLabels.TicketsAndTourpassNoTickets);
 
   const viggo = app.park.accounts.find('viggo@velora.test')!;
-  const PrimaryContact = { ...viggo.profile.PrimaryContact!, Tickets: ticketsOfSigne() };
+  const PrimaryContact = { ...viggo.profile.PrimaryContact!, Tickets: ticketsOfSigne(Date.now()) };
   viggo.profile = { ...viggo.profile, PrimaryContact };
   await advanceClock(60_000);
   expect(document.body.textContent).toContain('Dagsbillet, barn');
@@ -73,7 +73,7 @@ test('who taps the message about a moved ticket reads the new day at once', asyn
 
   const signe = app.park.accounts.find('signe@velora.test')!;
   const newDay = Date.now() + 5 * DAY;
-  const [first, ...others] = ticketsOfSigne();
+  const [first, ...others] = ticketsOfSigne(Date.now());
   const Tickets = [{ ...first!, TicketDate: serverDate(newDay) }, ...others];
   signe.profile = {
     ...signe.profile,

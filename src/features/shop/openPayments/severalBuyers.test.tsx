@@ -121,7 +121,7 @@ test.each([
     expect(ordersOf(app)).toEqual([mailOf(payer)]);
     expect(persistentStorage.purchaseFirstName.get()).toBe(next === 'ny' ? 'Ny' : null);
     const member = app.park.accounts.find(mailOf(next));
-    expect(app.park.savedCards.of(member).map(({ MaskedPan }) => MaskedPan)).not.toContain(
+    expect(member?.savedCards.map(({ MaskedPan }) => MaskedPan)).not.toContain(
       expect.stringContaining('9010'),
     );
   },
