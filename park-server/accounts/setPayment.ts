@@ -9,7 +9,7 @@ const RENEW_PAYMENT = 1;
 
 /**
  * Sets how a season card is paid. Without a payment card, the member has an agreement with the payment
- * app. The card then renews itself.
+ * app. The card then renews itself, unless the member has cancelled it and only pays what is still due.
  */
 export function setPayment(
   member: Member,
@@ -20,6 +20,7 @@ export function setPayment(
   changePass(member, visualId, (pass) => {
     const details = pass.MembershipDetails;
     const started = details?.UserIsSubscriber ? undefined : subscription(now, now);
+    const staysCancelled = details?.CanResubscribe === true && !pass.IsCancelled;
     return {
       ...pass,
       ...started,
@@ -28,7 +29,7 @@ export function setPayment(
       MembershipDetails: {
         ...details,
         ...started?.MembershipDetails,
-        ...renewal(true),
+        ...renewal(!staysCancelled),
         RecommendedActionSale: 0,
         RecommendedActionFunctional: details?.RecommendedActionFunctional?.filter(
           (action) => action !== RENEW_PAYMENT,

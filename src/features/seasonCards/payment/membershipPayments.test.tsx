@@ -116,6 +116,20 @@ test.each([
 const pass = (app: App, visualId: string) =>
   app.read(mitVeloraSelector.passes)!.find((one) => one.visualId === visualId)!;
 
+test('who has cancelled a season card can pay what is due without taking that back', async () => {
+  const app = await openAs('bente');
+  const visualId = '400700008337';
+  app.store.dispatch(cancelVeloraCardRequest(visualId, 'Andet', ''));
+  await advanceClock(5000);
+  app.store.dispatch(membershipPaymentVisualIdSet(visualId));
+  app.park.moods.add({ path: 'AddPaymentToMember', lose: true, times: 1 });
+  app.store.dispatch(membershipUseExistingCreditCardRequest(() => {}, app.second().id));
+  await advanceClock(5000);
+  expect([app.alerts(), app.opened.at(-1)?.name]).toEqual([[], RECEIPT]);
+  const { canResubscribe, recommendedActionFunctional } = pass(app, visualId).details;
+  expect([canResubscribe, recommendedActionFunctional]).toEqual([true, []]);
+});
+
 test.each<[string, string, (card: string) => Action, string, (app: App) => boolean]>([
   [
     'cancelled subscription',

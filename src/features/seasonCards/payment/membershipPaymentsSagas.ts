@@ -168,11 +168,9 @@ function* useExistingCreditCard({
   const visualId = yield* appSelect(membershipPaymentSelectors.visualId);
   const memberships = yield* appSelect(membershipsOf);
   const data = { ...memberships, PaymentId: paymentId, CreateNewPayment: false };
+  // Not `canResubscribe`: whoever has cancelled the card can still pay what is due.
   const isPaidByCard: PassCheck = ({ paymentMethodId, isCancelled, details }) =>
-    paymentMethodId === paymentId &&
-    !isCancelled &&
-    !details.canResubscribe &&
-    !needsPayment(details);
+    paymentMethodId === paymentId && !isCancelled && !needsPayment(details);
   let isDone = false;
   try {
     isDone = yield* call(changeCard, 'AddPaymentToMembership', visualId, data, isPaidByCard);
