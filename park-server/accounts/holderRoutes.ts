@@ -137,7 +137,7 @@ export const holderRoutes: Record<string, Route> = {
     const { accounts, now } = call.park;
     if (accounts.find(email) === member) return succeed();
     const { MembershipDetails: details = {}, PaymentMethodId, ...plain } = card;
-    const { ActiveFromDate, UserIsSubscriber, ShowExpiryDateOngoing, AgeLimits } = details;
+    const { ActiveFromDate, UserIsSubscriber, AgeLimits } = details;
     const kept = {
       ...card,
       FirstName: email.split('@')[0],
@@ -146,7 +146,8 @@ export const holderRoutes: Record<string, Route> = {
     };
     // Whoever pays for the card keeps it, too, to be able to cancel the payments.
     changePass(member, card.VisualId, () => (PaymentMethodId ? kept : undefined));
-    const sent = { ActiveFromDate, UserIsSubscriber, ShowExpiryDateOngoing, AgeLimits };
+    // Not `ShowExpiryDateOngoing`, because the payer may cancel the card later.
+    const sent = { ActiveFromDate, UserIsSubscriber, AgeLimits };
     accounts.keepCard(newCard(now(), { ...plain, MembershipDetails: sent }), email);
     return succeed();
   }),
