@@ -52,7 +52,8 @@ function openPark() {
       },
     };
   }
-  return { ask, logIn };
+  const read = async (url: string) => String((await park.handle({ method: 'GET', url })).body);
+  return { ask, logIn, read };
 }
 
 test('a family gets the season cards that it bought, with Zul, and can cancel also a card that it sent away', async () => {
@@ -113,6 +114,8 @@ test('a family gets the season cards that it bought, with Zul, and can cancel al
   const received = (await check())?.LoginDetails?.Profile?.AddedPasses ?? [];
   expect(received).toMatchObject([{ VisualId: gold, MembershipDetails: { HasUser: false } }]);
   expect(received[0]?.PaymentMethodId).toBeUndefined();
+  // Anna may cancel the card, and does so below.
+  expect(received[0]?.MembershipDetails?.ShowExpiryDateOngoing).toBeFalsy();
 
   await anna.send('/MitVelora/MitVeloraPassApp/RemovePaymentFromMembership', { VisualId: gold });
   expect((await anna.cards()).cards[3]).toMatchObject({
@@ -141,6 +144,27 @@ test('a ticket that was bought a month ahead gets its code two weeks before its 
     TicketStatus: 'Unused',
     BarcodeUrl: expect.stringContaining('/media/barcodes/'),
   });
+});
+
+test('the mail for more than ten tickets says what each code is for', async () => {
+  const { logIn, read } = openPark();
+  const anna = logIn('anna@velora.test');
+  const Date = '2027-06-14T00:00+02:00';
+  const add = (name: string, Quantity: number) => ({
+    Type: 'add',
+    Values: { ProductId: contentId(name), Quantity, Date },
+  });
+  const { Basket } = await anna.send<{ Basket: { EncryptedId: string } }>(
+    '/AppShop/AppShopBasket/ModifyBasket',
+    { Modifications: [add('day-adult', 2), add('day-child', 9)] },
+  );
+  await anna.pay(Basket.EncryptedId);
+  const words = (await read('/pages/receipt?id=payment-1&language=en')).replace(/<[^>]*>/g, ' ');
+  const codes = words.match(/Day ticket, \w+\s+14 June 2027\s+3007\d{8}/g) ?? [];
+  expect(codes.map((text) => text.split(/\W+/)[2])).toEqual([
+    ...Array<string>(2).fill('adult'),
+    ...Array<string>(9).fill('child'),
+  ]);
 });
 
 test('a ride pass with photos unlocks all photos of the first day with one, for good', async () => {

@@ -8,7 +8,7 @@ import type {
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';
-import type { PurchasedProduct } from '../parkRecords';
+import type { ProfileTicketWire, PurchasedProduct } from '../parkRecords';
 import { dateText, parkDay, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 
@@ -27,6 +27,8 @@ type Line = {
 export type Delivery = {
   /** What was bought, for the receipt. */
   products?: PurchasedProduct[];
+  /** Tickets that only come by mail. */
+  mailed?: ProfileTicketWire[];
   /** Adds it to the buyer's account, some seconds after the order. */
   arrive?: (buyer: Member) => void;
 };

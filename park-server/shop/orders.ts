@@ -27,7 +27,14 @@ export type Payment = {
 
 type Line = Basket['lines'][number];
 
-type Order = { id: string; basket: Basket; buyer?: Member; products: PurchasedProduct[] };
+type Order = {
+  id: string;
+  basket: Basket;
+  buyer?: Member;
+  products: PurchasedProduct[];
+  /** Tickets that only come by mail. */
+  mailed: ProfileTicketWire[];
+};
 
 type Kind = Pick<PurchasedProduct, 'ProductType'> & { DisplayGroup: string };
 
@@ -109,17 +116,15 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
       .filter(({ product }) => !product.upgradeNote)
       .flatMap((line) => Array.from({ length: line.quantity }, () => issue(line, language)));
     const products = issued.map(({ bought }) => bought);
-    if (issued.length > MAX_TICKETS_IN_ACCOUNT) return { products };
+    const newTickets = issued.map(({ ticket }) => ticket);
+    const isLarge = issued.length > MAX_TICKETS_IN_ACCOUNT;
     const arrive = (buyer: Member) => {
-      addTickets(
-        buyer,
-        issued.map(({ ticket }) => ticket),
-      );
+      if (!isLarge) addTickets(buyer, newTickets);
       for (const { product, upgradedPass } of upgrades) {
         upgradePass(buyer, upgradedPass, product.plu);
       }
     };
-    return { products, arrive };
+    return { products, mailed: isLarge ? newTickets : [], arrive };
   }
 
   function sendReceipt({ id, basket, buyer, language }: Payment) {
@@ -135,11 +140,11 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
     const { basket, buyer } = payment;
     const known = orders.get(basket.id);
     if (known) return known;
-    const { products = [], arrive } = basket.deliver?.() ?? deliverTickets(payment);
+    const { products = [], mailed = [], arrive } = basket.deliver?.() ?? deliverTickets(payment);
     const { delay = DELIVERY_MS } = moods.all().find(({ path }) => path === 'arrival') ?? {};
     if (buyer && arrive) setTimeout(arrive, delay, buyer);
     if (buyer && basket.newsletters) setPermission(buyer, 0, true);
-    const order = { id: `order-${orders.size + 1}`, basket, buyer, products };
+    const order = { id: `order-${orders.size + 1}`, basket, buyer, products, mailed };
     orders.set(basket.id, order);
     sendReceipt(payment);
     return order;
@@ -160,12 +165,6 @@ export function createOrders(now: () => number, moods: Moods, mails: Mails) {
     place,
     find: (basketId: string | undefined) => orders.get(basketId ?? ''),
     all: () => [...orders.values()],
-    /** The codes of tickets that only come by mail. */
-    mailedCodes(basket: Basket) {
-      const products = orders.get(basket.id)?.products ?? [];
-      const isLarge = !basket.deliver && products.length > MAX_TICKETS_IN_ACCOUNT;
-      return isLarge ? products.map(({ VisualId }) => VisualId) : [];
-    },
     /** All amounts that were taken, in kroner. */
     charges: () => [...payments.values()].map(({ charged }) => charged).filter(Boolean),
   };

@@ -1,6 +1,8 @@
+import { ticketTitle } from '../accounts/profileLanguage';
 import { html } from '../answers';
 import type { ParkCall } from '../createPark';
 import { webPage } from '../pageRoutes';
+import { readServerDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 import type { Route } from '../routes';
 import { priceText, timeText } from '../wording';
@@ -179,12 +181,14 @@ const receiptPage = withPayment((call, payment) => {
     ({ product, quantity, date }) =>
       `<tr><td>${quantity} ×</td><td>${product.title[language]}</td><td>${dayOf(date)}</td></tr>`,
   );
-  const codes = call.park.orders
-    .mailedCodes(payment.basket)
-    .map(
-      (code) =>
-        `<p><img src="/media/barcodes/${code}.png" width="240" alt="${code}"><br>${code}</p>`,
-    );
+  // The buyer hands the codes to others, so each says whom it is for.
+  const tickets = call.park.orders.find(payment.basket.id)?.mailed ?? [];
+  const codes = tickets.map((ticket) => {
+    const { VisualId, BarcodeUrl, TicketDate } = ticket;
+    const day = dayOf(TicketDate === undefined ? undefined : readServerDate(TicketDate));
+    return `<p><b>${ticketTitle(ticket, language)}</b> ${day}<br>
+<img src="${BarcodeUrl}" width="240" alt="${VisualId}"><br>${VisualId}</p>`;
+  });
   const title = { da: 'Kvittering', en: 'Receipt' }[language];
   const paid = { da: 'Betalt', en: 'Paid' }[language];
   const body = `<table>${rows.join('')}</table><p>${paid}: ${amountOf(payment, language)}</p>${codes.join('')}`;
