@@ -120,10 +120,9 @@ test.each([
     await advanceClock(120_000);
     expect(ordersOf(app)).toEqual([mailOf(payer)]);
     expect(persistentStorage.purchaseFirstName.get()).toBe(next === 'ny' ? 'Ny' : null);
-    const member = app.park.accounts.find(mailOf(next));
-    expect(member?.savedCards.map(({ MaskedPan }) => MaskedPan)).not.toContain(
-      expect.stringContaining('9010'),
-    );
+    const { accounts } = app.park;
+    const { savedCards } = (accounts.find(mailOf(next)) ?? accounts.findWaiting(mailOf(next)))!;
+    expect(savedCards.map(({ MaskedPan }) => MaskedPan).join()).not.toContain('9010');
   },
 );
 
