@@ -1,6 +1,10 @@
+import { act } from 'react';
+
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
+import { openAs } from '@/app/testNavigation';
 import { settingsSelector } from '@/core/config/settingsSlice';
+import { whileDialogIsOpen } from '@/core/interruptions/interruptions';
 import { danishTexts } from '@/core/language/danishTexts';
 import { englishTexts } from '@/core/language/englishTexts';
 import { changeLanguage, languageOnStart } from '@/core/language/languageService';
@@ -9,6 +13,9 @@ import { loadRequest, startupRequest, switchEnvironmentRequest } from '@/core/st
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, HOUR, MINUTE } from '@/core/time/durations';
+import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
+import { navigationService } from '@/navigation/navigationService';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { keyValueStore } from '@/platform/keyValueStore';
 
@@ -181,6 +188,73 @@ test('without an answer the app opens after a few seconds, and uses the late ans
   expect(mainSelector.showKillSwitch(store.getState())).toBe(false);
   await advanceClock(20_000);
   expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
+});
+
+type App = Awaited<ReturnType<typeof openAs>>;
+
+/** Each returns what ends it. */
+const occupations = {
+  async 'shows a ticket'({ store }: App) {
+    const items = mitVeloraSelector.tickets(store.getState())!;
+    const params = { items, index: 0, itemType: 'ticket', receipt: false } as const;
+    await act(async () => navigationService.navigate('SCANNABLE_FULL_SCREEN_SCENE', params));
+    return () => act(async () => navigationService.goBack());
+  },
+  async 'pays on the bank’s page'({ send }: App) {
+    await send(setPaymentUrl('https://bank.test/pay?id=1'));
+    await act(async () => navigationService.navigate('APP_SHOP_PAYING_WEBVIEW_SCENE'));
+    return () => send(setPaymentUrl(''));
+  },
+  async 'has a dialog of the phone open'(_: App) {
+    let close = () => {};
+    void whileDialogIsOpen(new Promise<void>((resolve) => (close = resolve)));
+    return async () => close();
+  },
+};
+
+/** The server closes this version while a member is busy. The member then returns to the app. */
+async function closeVersion(occupation: keyof typeof occupations) {
+  const app = await openAs('signe');
+  const finish = await occupations[occupation](app);
+  const setClosed = (IsVersionClosed: boolean) =>
+    app.park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed } });
+  const comeBack = async (after = HOUR) => {
+    jest.setSystemTime(Date.now() + after);
+    await app.send(loadRequest());
+    await advanceClock(MINUTE);
+    return mainSelector.showKillSwitch(app.store.getState());
+  };
+  setClosed(true);
+  return { ...app, finish, setClosed, comeBack };
+}
+
+test.each(Object.keys(occupations) as (keyof typeof occupations)[])(
+  'the message about a closed version waits while a member %s',
+  async (occupation) => {
+    const { store, finish, comeBack } = await closeVersion(occupation);
+    expect(await comeBack()).toBe(false);
+    expect(mainSelector.loadedFinished(store.getState())).toBe(true);
+    await finish();
+    await advanceClock(15_000);
+    expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
+  },
+);
+
+test('a version that was opened again meanwhile stays open', async () => {
+  const { store, finish, setClosed, comeBack } = await closeVersion('shows a ticket');
+  expect(await comeBack()).toBe(false);
+  setClosed(false);
+  expect(await comeBack()).toBe(false);
+  await finish();
+  await advanceClock(MINUTE);
+  expect(mainSelector.showKillSwitch(store.getState())).toBe(false);
+});
+
+test('nobody keeps a closed version for days by leaving a ticket open', async () => {
+  const { comeBack } = await closeVersion('shows a ticket');
+  expect(await comeBack()).toBe(false);
+  expect(await comeBack(20 * HOUR)).toBe(false);
+  expect(await comeBack(5 * HOUR)).toBe(true);
 });
 
 test('lists whose requests were lost are asked for again, with longer and longer pauses', async () => {

@@ -5,6 +5,7 @@ import { trackStartScreen } from '@/app/links/sceneTracking';
 import { hideAlert, showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
+import { isFree } from '@/core/interruptions/interruptions';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
 import {
   getCurrentLanguage,
@@ -13,7 +14,7 @@ import {
   restoreLanguage,
 } from '@/core/language/languageService';
 import { setAllTexts } from '@/core/language/textSlice';
-import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import {
   LOAD_FINISHED,
   loadRequest,
@@ -29,9 +30,10 @@ import {
   setupSwitchEnvironment,
   setupSwitchLanguage,
 } from '@/core/storage/startData';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { getStoreState } from '@/core/store/storeAccess';
-import { SECOND } from '@/core/time/durations';
+import { DAY, SECOND } from '@/core/time/durations';
 import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { tryToLogInFromPersistedState } from '@/features/account/login/tryToLogInFromPersistedState';
@@ -167,16 +169,50 @@ function* waitForData(loading: Task) {
   else yield* join(loading);
 }
 
+/** What covers the app if the server no longer supports this version of the app or of Android. */
+function findCover() {
+  const isClosed = persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber());
+  if (isClosed) return doShowKillSwitch;
+  return needsNewerAndroid() ? doShowAndroidKillSwitch : undefined;
+}
+
+const isCovered = (state: AppState) =>
+  mainSelector.showLoading(state) || mainSelector.showKillSwitch(state);
+
+const closeLaterRequest = () => ({ type: 'CLOSE_LATER_REQUEST' as const });
+
 /**
- * Covers the app with a message if the server no longer supports this version of the app or of
- * Android. Returns whether it did.
+ * Covers an unsupported app with a message. Returns whether it did: visitors who are busy, such as with
+ * a payment, can finish first.
  */
 function* closeIfUnwanted() {
-  const isClosed = persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber());
-  if (isClosed) yield* call(doShowKillSwitch);
-  else if (needsNewerAndroid()) yield* call(doShowAndroidKillSwitch);
-  else return false;
+  const cover = findCover();
+  if (!cover) return false;
+  if (!(yield* appSelect(isCovered)) && !isFree()) {
+    yield* put(closeLaterRequest());
+    return false;
+  }
+  yield* call(cover);
   return true;
+}
+
+/** After a payment, the codes of the tickets open some seconds later. */
+const FREE_SECONDS = 10;
+
+/**
+ * Covers the app when the visitor has finished. A day later it does so in any case: somebody may always
+ * put the phone away with a ticket in front.
+ */
+function* closeLater() {
+  const start = Date.now();
+  let seconds = 0;
+  while (findCover() && seconds < FREE_SECONDS && Date.now() - start < DAY) {
+    yield* delay(SECOND);
+    seconds = isFree() ? seconds + 1 : 0;
+  }
+  // The server may have opened the version again.
+  const cover = findCover();
+  if (cover) yield* call(cover);
 }
 
 /** Shows the texts and lists that are stored in the current language. */
@@ -225,10 +261,8 @@ function* load() {
   yield* call(waitForData, loading);
   if (yield* call(closeIfUnwanted)) return false;
 
-  const covered =
-    (yield* appSelect(mainSelector.showLoading)) || (yield* appSelect(mainSelector.showKillSwitch));
   let isLanguageRestored = false;
-  if (covered) {
+  if (yield* appSelect(isCovered)) {
     const { hasMissingData, missingDataList } = needsRequiredData();
     isLanguageRestored = hasMissingData && (yield* call(returnToOldLanguage));
     if (hasMissingData && !isLanguageRestored) {
@@ -279,6 +313,7 @@ export const loadingSagas: SagaGroup = () => [
     switchLanguageSaga,
   ),
   takeLatest<ReturnType<typeof loadRequest>>('LOAD_REQUEST', loadSaga),
+  takeLeading<ReturnType<typeof closeLaterRequest>>('CLOSE_LATER_REQUEST', closeLater),
   takeLatest<ReturnType<typeof switchEnvironmentRequest>>(
     'SWITCH_ENVIRONMENT_REQUEST',
     switchEnvironmentSaga,
