@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useOccupied } from '@/core/interruptions/useOccupied';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { useSpokenTitle } from '@/ui/text/useSpokenTitle';
 import { colors } from '@/ui/theme/colors';
@@ -19,7 +18,6 @@ type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | '
 
 /** Full-screen sheet with one page per card or ticket, and dots for the position. */
 export function PagesSheet<Item>({ items, startIndex = 0, title, onFront, ...pager }: Props<Item>) {
-  useOccupied('code');
   useSpokenTitle(title);
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { BarCode } from '@/features/passes/barcode/BarCode';
+import { useCode } from '@/features/passes/barcode/useCode';
 import { getCardTextColor, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
-import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { covering } from '@/ui/images/covering';
 import { images } from '@/ui/images/images';
@@ -13,11 +13,17 @@ import { TextPlain } from '@/ui/text/TextPlain';
 
 import { getCardHead } from './cardHead';
 
+type Props = {
+  card: CardCarouselItem;
+  /** This page is the one on the screen, not a neighbour. */
+  isInFront: boolean;
+};
+
 /** Top of a card's page: the barcode and the name, as needed at the gate. */
-export function PassHead({ card }: { card: CardCarouselItem }) {
+export function PassHead({ card, isInFront }: Props) {
   const { pass, imageUrl, visualId, pageTitle, isExpired } = card;
   const getText = useGetText();
-  useAwaitedAccount(!imageUrl);
+  useCode(isInFront, Boolean(imageUrl));
   // Staff see only this part of the page on small phones.
   const kind = isExpired ? `${pageTitle} · ${getText('VeloraCardsExpiredLabel')}` : pageTitle;
   const textColor = getCardTextColor(pass);

@@ -24,8 +24,14 @@ import { CardOffers } from './CardOffers';
 import { PassHead } from './PassHead';
 import { VeloraPassDetailCells } from './VeloraPassDetailCells';
 
+type Props = {
+  item: string;
+  /** This page is the one on the screen, not a neighbour. */
+  isInFront: boolean;
+};
+
 /** The page of one season card. */
-export const VeloraPassDetails = memo(function VeloraPassDetails({ item }: { item: string }) {
+export const VeloraPassDetails = memo(function VeloraPassDetails({ item, isInFront }: Props) {
   const card = useAppSelector(veloraCardByIdSelector(item));
   const { bottom } = useSafeAreaInsets();
   const view = useRef<ScrollView>(null);
@@ -47,7 +53,7 @@ export const VeloraPassDetails = memo(function VeloraPassDetails({ item }: { ite
       style={styles.page}
       contentContainerStyle={{ paddingBottom: bottom + 50 }}
     >
-      <PassHead card={card} />
+      <PassHead card={card} isInFront={isInFront} />
       <CardOffers card={card} />
       <Tabs card={card} />
     </OverflowScrollView>

@@ -9,7 +9,7 @@ import { PARK_ZONE } from '@/core/time/parkTime';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import { BarCode } from '@/features/passes/barcode/BarCode';
-import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
+import { useCode } from '@/features/passes/barcode/useCode';
 import { useTicket } from '@/features/passes/tickets/useTicket';
 import { DOTS_HEIGHT } from '@/ui/carousel/dotsHeight';
 import { covering } from '@/ui/images/covering';
@@ -45,7 +45,7 @@ const textColor = colors.identity.shopButtonGrey;
 export const DPackage = memo(function DPackage({ ticket: opened, plu, isInFront }: Props) {
   const ticket = useTicket(opened.visualId, opened) ?? opened;
   const { visualId, validFor, imageUrl } = ticket;
-  useAwaitedAccount(isInFront && !imageUrl);
+  useCode(isInFront, Boolean(imageUrl));
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (isInFront) dispatch(getDigitalPackageDetails(visualId));

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
-import { openAs } from '@/app/testNavigation';
+import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { DAY, HOUR } from '@/core/time/durations';
@@ -17,33 +17,56 @@ import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 holdClock();
 
-test.each([
+const pages = [
   ['ticket', 'EntranceTicket', 'SCANNABLE_FULL_SCREEN_SCENE'],
   ['package', 'PackageEntranceTourPass', 'DIGITAL_PACKAGE_SCENE'],
-] as const)(
+] as const;
+
+/** Opens the page of a ticket whose code is not ready on the phone, but at the park. */
+async function openWithoutCode(
+  app: Awaited<ReturnType<typeof openAs>>,
+  group: string,
+  scene: (typeof pages)[number][2],
+) {
+  const profile = mitVeloraSelector.profile(app.store.getState());
+  if (!profile) throw new Error('Not logged in');
+  const tickets = profile.tickets.map((ticket) => ({ ...ticket, imageUrl: '' }));
+  const items = tickets.filter(({ displayGroup }) => displayGroup === group);
+  await app.send(setProfile({ ...profile, tickets }));
+  const params = { items, index: 0, itemType: 'ticket', receipt: false } as const;
+  await act(async () => navigationService.navigate(scene, params));
+}
+
+const isCodeMissing = () => document.body.textContent?.includes(danishTexts.BarcodeNotReady);
+
+test.each(pages)(
   'a %s that is opened before its code is ready gets the code without a tap',
   async (_, group, scene) => {
     const app = await openAs('signe');
-    const profile = mitVeloraSelector.profile(app.store.getState());
-    if (!profile) throw new Error('Not logged in');
-    const tickets = profile.tickets.map((ticket) => ({ ...ticket, imageUrl: '' }));
-    const items = tickets.filter(({ displayGroup }) => displayGroup === group);
-    await app.send(setProfile({ ...profile, tickets }));
-
     app.park.moods.add({ path: 'GetProfile', drop: true, times: 1 });
     const before = app.requests('GetProfile');
-    const see = () => [
-      document.body.textContent?.includes(danishTexts.BarcodeNotReady),
-      app.requests('GetProfile') - before,
-    ];
-    const params = { items, index: 0, itemType: 'ticket', receipt: false } as const;
-    await act(async () => navigationService.navigate(scene, params));
+    const see = () => [isCodeMissing(), app.requests('GetProfile') - before];
+    await openWithoutCode(app, group, scene);
     await advanceClock(10_000);
     expect(see()).toEqual([true, 1]);
     await advanceClock(6000);
     expect(see()).toEqual([false, 2]);
     await advanceClock(60_000);
     expect(see()).toEqual([false, 2]);
+  },
+);
+
+test.each(pages)(
+  'the code of a %s comes after a new login if the old one is over',
+  async (_, group, scene) => {
+    const app = await openAs('signe');
+    app.park.accounts.endLogins(app.park.accounts.find('signe@velora.test')!);
+    await openWithoutCode(app, group, scene);
+    await advanceClock(3000);
+    expect([getScreen().name, isCodeMissing()]).toEqual(['LOGIN_METHOD_SCENE', true]);
+    await app.send(logInAs('signe'));
+    await advanceClock();
+    expect([getScreen().name, isCodeMissing()]).toEqual([scene, false]);
   },
 );
 

@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import type { ProfileTicket } from '@/features/member/profile/assembleProfile';
 import { letsInAgain } from '@/features/member/profile/letsInAgain';
 import { BarCode } from '@/features/passes/barcode/BarCode';
-import { useAwaitedAccount } from '@/features/passes/onTheirWay/awaitedAccount';
+import { useCode } from '@/features/passes/barcode/useCode';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
 import { useOutOfReach } from '@/platform/keyboardAccess';
 import { Button } from '@/ui/buttons/Button';
@@ -67,7 +67,7 @@ export const TicketItem = memo(function TicketItem({
     if (isInFront && mayChange) dispatch(getRideTicketRequest(visualId));
   }, [dispatch, isInFront, mayChange, visualId]);
 
-  useAwaitedAccount(isInFront && !isSwiped && !isUsed && !ticket.imageUrl);
+  useCode(isInFront, isSwiped || isUsed || Boolean(ticket.imageUrl));
 
   const mayShare = !isSwiped && !isUsed && !letsInAgain(ticket) && Boolean(ticket.imageUrl);
   const isSpent = isUsed && isForRide;

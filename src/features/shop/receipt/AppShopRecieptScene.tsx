@@ -22,7 +22,7 @@ function BoughtProduct({ product, isInFront, setCarouselEnabled }: Props) {
   const { VisualId, PLU, ProductType } = product;
   const ticket = useTicket(VisualId);
   const card = useAppSelector(veloraCardByIdSelector(VisualId));
-  if (card) return <VeloraPassDetails item={VisualId} />;
+  if (card) return <VeloraPassDetails item={VisualId} isInFront={isInFront} />;
   if (!ticket) return <PurchaseOnItsWay />;
   if (ProductType === 'PackageProduct') {
     return <DPackage ticket={ticket} plu={PLU} isInFront={isInFront} />;
