@@ -20,6 +20,8 @@ const thisRun = perRun(() => ({
   occupations: new Set<{ what: Occupation }>(),
   /** When something has last opened by itself. */
   openedAt: 0,
+  /** When the visitor has last tapped a screen of the app. */
+  tappedAt: 0,
 }));
 
 /** Returns a function that ends it. */
@@ -53,6 +55,7 @@ export async function whileDialogIsOpen<Answer>(answer: Promise<Answer>): Promis
 /** Call this when the visitor taps a screen of the app: then no dialog covers it any more. */
 export function noteTap() {
   const { occupations } = thisRun();
+  thisRun().tappedAt = Date.now();
   for (const one of occupations) {
     if (one.what === 'dialog' || one.what === 'rating') occupations.delete(one);
   }
@@ -77,17 +80,24 @@ export function isFree() {
   );
 }
 
+/** The phone's clock may have been set back since then. */
+const isSecondsAgo = (time: number, seconds: number) =>
+  Math.abs(Date.now() - time) >= seconds * SECOND;
+
 /** Others are refused for a second, so that they see what has opened. */
 function takeTurn() {
   const run = thisRun();
-  // The phone's clock may have been set back since then.
-  if (Math.abs(Date.now() - run.openedAt) < SECOND) return false;
+  if (!isSecondsAgo(run.openedAt, 1)) return false;
   run.openedAt = Date.now();
   return true;
 }
 
-/** Every pop-up that opens without a tap asks this first. After `true`, open it at once. */
-export const mayOpenNow = () => isFree() && takeTurn();
+/**
+ * Every pop-up that opens without a tap asks this first. After `true`, open it at once. `seconds` is how
+ * long the visitor must not have tapped.
+ */
+export const mayOpenNow = (seconds: number) =>
+  isFree() && isSecondsAgo(thisRun().tappedAt, seconds) && takeTurn();
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, SECOND));
 

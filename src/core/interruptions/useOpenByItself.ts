@@ -30,7 +30,7 @@ export function useOpenByItself({ isDue, isAllowed, seconds = 5, open }: PopUp) 
     let freeSeconds = 0;
     const look = () => {
       freeSeconds = isFree() ? freeSeconds + 1 : 0;
-      if (freeSeconds < seconds || !mayOpenNow()) return;
+      if (freeSeconds < seconds || !mayOpenNow(seconds)) return;
       clearInterval(timer);
       openNow();
     };

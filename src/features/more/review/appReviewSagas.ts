@@ -54,7 +54,7 @@ const isGoodMoment = (state: AppState) =>
 
 function* awaitGoodMoment() {
   let seconds = 0;
-  while (seconds < QUIET_SECONDS || !mayOpenNow()) {
+  while (seconds < QUIET_SECONDS || !mayOpenNow(QUIET_SECONDS)) {
     yield* delay(SECOND);
     seconds = (yield* appSelect(isGoodMoment)) ? seconds + 1 : 0;
   }

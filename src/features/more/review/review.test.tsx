@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
+import { noteTap } from '@/core/interruptions/interruptions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, SECOND } from '@/core/time/durations';
 import { belongings } from '@/features/passes/onTheirWay/purchasesOnTheirWay';
@@ -81,6 +82,19 @@ test.each([
   expect(asked()).toBe(0);
   show('MIT_VELORA_SCENE');
   await advanceClock(6 * SECOND);
+  expect(asked()).toBe(1);
+});
+
+test('the question waits until 6 s after the last tap', async () => {
+  const { store, asked } = await openApp();
+  store.dispatch(scheduleReviewFlowRequest());
+  for (let second = 0; second < 20; second += 4) {
+    await advanceClock(4 * SECOND);
+    noteTap();
+  }
+  await advanceClock(5 * SECOND);
+  expect(asked()).toBe(0);
+  await advanceClock(2 * SECOND);
   expect(asked()).toBe(1);
 });
 
