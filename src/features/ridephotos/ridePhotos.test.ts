@@ -3,7 +3,7 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { DAY, HOUR } from '@/core/time/durations';
+import { DAY, HOUR, MINUTE, SECOND } from '@/core/time/durations';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { navigationService } from '@/navigation/navigationService';
 import { files } from '@/platform/files';
@@ -17,6 +17,7 @@ import { assembleRidePhotoItems } from './photos/assembleRidePhotos';
 import { refreshRidePhotos } from './photos/refreshRidePhotos';
 import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/ridePhotoHelpers';
 import {
+  handleRidePhotosLinkRequest,
   handleRidePhotosScanPhotoRequest,
   saveRidePhotosMediaToCameraRollRequest,
 } from './ridePhotoActions';
@@ -181,6 +182,18 @@ test('a slow download does not lock the app, and its failure covers no other pag
   await advanceClock(2000);
   expect(alerts()).toEqual([danishTexts.GeneralNoInternetDescription]);
   route.mockRestore();
+});
+
+test.each([
+  ['the scanner', true, 'SCAN_PHOTO_RIDE_PHOTOS_SCENE'],
+  ['the photos', false, 'MIT_VELORA_SCENE'],
+])('%s opens within 2 s if the network answers nothing', async (_, hasSeen, scene) => {
+  const { store, opened } = await openAs('signe', { path: 'GetRidePhotoData', delay: MINUTE });
+  persistentStorage.seenRidePhotoInstructions.set(hasSeen);
+  store.dispatch(handleRidePhotosLinkRequest());
+  await advanceClock(2 * SECOND);
+  expect(opened.map(({ name }) => name)).toEqual([scene]);
+  expect(spinnerSelector.spinners(store.getState())).toEqual([]);
 });
 
 test('photos are reloaded every 15 minutes, and removed when they expire or at logout', async () => {

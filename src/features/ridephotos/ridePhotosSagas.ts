@@ -1,11 +1,12 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, spawn } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 import type { MemberLeft } from '@/core/member/memberLeft';
+import { continueOnError } from '@/core/sagas/continueOnError';
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
@@ -28,8 +29,6 @@ import type {
 } from './ridePhotoActions';
 import { scanRidePhoto } from './scan/scanRidePhoto';
 
-const refreshWithSpinner = showSpinner(() => refreshRidePhotos());
-
 /** The screens on which photos are refreshed. */
 const photoScenes: readonly string[] = [
   'MIT_VELORA_SCENE',
@@ -51,12 +50,11 @@ function* refreshOnForeground({
 }
 
 /** Opens the scanner if the user has already seen the photos tab, otherwise that tab. */
-function* openRidePhotos(action: ReturnType<typeof handleRidePhotosLinkRequest>) {
+function* openRidePhotos() {
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) {
     yield* put(appLinkRequest(ridePhotoScenes.getRidePhotosPreLoginScene()));
     return;
   }
-  yield* call(refreshWithSpinner, action);
   if (!(yield* call(requestCameraPermission))) {
     yield* call(() =>
       showAlert({
@@ -67,14 +65,14 @@ function* openRidePhotos(action: ReturnType<typeof handleRidePhotosLinkRequest>)
     yield* put(appLinkRequest(scenes.getHomeScene()));
     return;
   }
-  const hasSeenPhotos = persistentStorage.seenRidePhotoInstructions.get();
-  yield* put(
-    appLinkRequest(
-      hasSeenPhotos
-        ? ridePhotoScenes.getRidePhotosScanPhotoScene(true)
-        : scenes.getMitVeloraScene('tourPhotos'),
-    ),
-  );
+  if (!persistentStorage.seenRidePhotoInstructions.get()) {
+    // The tab refreshes the photos itself.
+    yield* put(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
+    return;
+  }
+  yield* put(appLinkRequest(ridePhotoScenes.getRidePhotosScanPhotoScene(true)));
+  // Nobody waits for them: the scanner works without them.
+  yield* spawn(continueOnError, refreshRidePhotos, false, true);
 }
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanPhotoRequest>;
@@ -111,7 +109,7 @@ function oncePerPhoto<Request extends { imageCode: string }>(
 
 export const ridePhotosSagas: SagaGroup = () => [
   takeLatest('ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST', refreshOnForeground),
-  takeLatest(
+  takeLatest<ReturnType<typeof handleRidePhotosLinkRequest>>(
     'HANDLE_RIDE_PHOTOS_LINK_REQUEST',
     catchErrorAndAlert(openRidePhotos, 'Failed to get Ride Photo QR'),
   ),
