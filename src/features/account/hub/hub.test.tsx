@@ -172,6 +172,11 @@ test('returning to the hub after 15 minutes reloads the cards once', async () =>
     await open('MIT_VELORA_SCENE');
     expect(profiles() - before).toBe(calls);
   }
+  // The phone's clock was an hour fast, and has been set right.
+  await open('HOME_SCENE');
+  jest.setSystemTime(Date.now() - 60 * 60_000);
+  await open('MIT_VELORA_SCENE');
+  expect(profiles() - before).toBe(2);
 });
 
 test('ride photos that did not load appear when the member pulls the tab down', async () => {

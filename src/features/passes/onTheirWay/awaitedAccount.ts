@@ -54,8 +54,8 @@ export function* loadLinkedAccount() {
  * member may open several screens and tickets that need it.
  */
 export function startAccountLoad() {
-  // Timers may fire a little early.
-  if (Date.now() - thisRun().askedAt < FIRST_PAUSE_MS - SECOND) return false;
+  // Timers may fire a little early, and the phone's clock may have been set back.
+  if (Math.abs(Date.now() - thisRun().askedAt) < FIRST_PAUSE_MS - SECOND) return false;
   thisRun().askedAt = Date.now();
   return true;
 }
