@@ -196,7 +196,7 @@ function* closeIfUnwanted() {
   return true;
 }
 
-/** After a payment, the codes of the tickets open some seconds later. */
+/** The visitor must be free for this long: some seconds after a payment, the codes of the tickets open. */
 const FREE_SECONDS = 10;
 
 /**
