@@ -19,7 +19,7 @@ export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAIL
   const [startIndex] = useState(route.params.index);
   const [seen, setSeen] = useState(cards[startIndex]);
   useCloseWithout(!seen || cards.includes(seen));
-  const [front, setFront] = useSeenCard(startIndex);
+  const keepIndex = useSeenCard(startIndex);
   const first = useAppSelector(veloraCardByIdSelector(cards[startIndex]));
   const title = [first?.pass.firstName, first?.pageTitle].filter(Boolean).join(', ');
   useScreenBrightnessFull();
@@ -27,14 +27,12 @@ export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAIL
     <PagesSheet
       items={cards}
       keyOf={(visualId) => visualId}
-      renderItem={(visualId, page) => (
-        <VeloraPassDetails item={visualId} isInFront={page === front} />
-      )}
+      renderItem={(visualId) => <VeloraPassDetails item={visualId} isInFront={visualId === seen} />}
       startIndex={startIndex}
       title={title}
       onFront={(index) => {
         setSeen(cards[index]);
-        setFront(index);
+        keepIndex(index);
       }}
     />
   );
@@ -56,5 +54,5 @@ function useSeenCard(startIndex: number) {
   useEffect(() => {
     dispatch(ProfileSceneActions.setPassCarouselIndex(index));
   }, [dispatch, index]);
-  return [index, setIndex] as const;
+  return setIndex;
 }
