@@ -36,8 +36,8 @@ function tellNextTime(getText: GetText, day: number, times: string, isFirst = fa
 }
 
 /**
- * When and where an event takes place today or on its only day, otherwise its period. Both with its next
- * show, because it may not play every day.
+ * When and where an event takes place today or on its only day, otherwise its period. Also says when it
+ * plays the next time, because that may not be the next day.
  */
 export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { event: EventRecord }) {
   const getText = useGetText();

@@ -153,6 +153,7 @@ function ResultBar({ category }: { category: Category }) {
   );
 }
 
+/** What the bar covers of the filter, in points. */
 const BAR_SPACE = 130;
 /** In a browser, what has the keyboard's focus must not be behind the bar. Phones ignore this. */
 const aboveBar = { scrollPaddingBottom: BAR_SPACE } as ViewStyle;
