@@ -158,7 +158,7 @@ test('back from the pocket, nothing covers the cards while the server is silent'
 });
 
 test('returning to the hub after 15 minutes reloads the cards once', async () => {
-  const { requests, open } = await openAsSigne();
+  const { park, requests, open } = await openAsSigne();
   const profiles = () => requests('GetProfile');
   await open('MIT_VELORA_SCENE');
   const before = profiles();
@@ -177,6 +177,16 @@ test('returning to the hub after 15 minutes reloads the cards once', async () =>
   jest.setSystemTime(Date.now() - 60 * 60_000);
   await open('MIT_VELORA_SCENE');
   expect(profiles() - before).toBe(2);
+
+  // Without a connection, the phone would otherwise vibrate at each visit.
+  await advanceClock(16 * 60_000);
+  park.moods.add({ path: '*', drop: true });
+  for (let visit = 0; visit < 3; visit += 1) {
+    await open('HOME_SCENE');
+    await advanceClock(60_000);
+    await open('MIT_VELORA_SCENE');
+  }
+  expect(profiles() - before).toBe(3);
 });
 
 test('ride photos that did not load appear when the member pulls the tab down', async () => {

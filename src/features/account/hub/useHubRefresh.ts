@@ -6,6 +6,7 @@ import { useOpenByItself } from '@/core/interruptions/useOpenByItself';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { MINUTE } from '@/core/time/durations';
 import { isTimeToOfferPush } from '@/engagement/push/pushPermission';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { startAccountLoad } from '@/features/passes/onTheirWay/awaitedAccount';
@@ -45,7 +46,7 @@ export function useHubRefresh(category: HubCategoryKey) {
     const updated = persistentStorage.lastUpdatedProfile.get();
     const isOld = isTimeSinceTypeQuantity(updated, 'minute', minutes);
     // A member at the gate must see the cards, even if the server does not answer.
-    if (isActive && isOld && startAccountLoad()) reload(false);
+    if (isActive && isOld && startAccountLoad(minutes * MINUTE)) reload(false);
   }, [isActive, minutes, reload]);
   return useCallback(() => reload(true), [reload]);
 }

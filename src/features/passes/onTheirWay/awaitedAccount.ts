@@ -50,16 +50,20 @@ export function* loadLinkedAccount() {
 }
 
 /**
- * Call this before the app loads the account by itself. Returns false if that has just happened: the
- * member may open several screens and tickets that need it.
+ * Call this before the app loads the account by itself. Returns false if it has tried that less than
+ * `pauseMs` ago: the member may open several screens and tickets that need it.
  */
-export function startAccountLoad() {
-  // Timers may fire a little early, and the phone's clock may have been set back.
-  if (Math.abs(Date.now() - thisRun().askedAt) < FIRST_PAUSE_MS - SECOND) return false;
+export function startAccountLoad(pauseMs: number) {
+  // The phone's clock may have been set back since then.
+  if (Math.abs(Date.now() - thisRun().askedAt) < pauseMs) return false;
   thisRun().askedAt = Date.now();
   return true;
 }
 
+/** After this, the next screen that needs the account loads it at once. */
+export const endAccountPause = () => void (thisRun().askedAt = 0);
+
 export function* loadAwaitedAccount() {
-  if (startAccountLoad()) yield* call(loadLinkedAccount);
+  // Timers may fire a little early.
+  if (startAccountLoad(FIRST_PAUSE_MS - SECOND)) yield* call(loadLinkedAccount);
 }

@@ -9,6 +9,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { DAY, MINUTE, SECOND } from '@/core/time/durations';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
+import { startAccountLoad } from '@/features/passes/onTheirWay/awaitedAccount';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import {
@@ -229,10 +230,13 @@ test('a buyer whose login has expired since the purchase finds it after the next
 
 test('the account page loads a purchase that arrives after the app has stopped asking', async () => {
   const app = await openWith('viggo', 20 * MINUTE);
-  await purchases.tickets.choose(app);
-  await buy(app, 'viggo@velora.test', 'saved card');
+  const kind = kinds['another season card']!;
+  await kind.choose(app);
+  await buy(app, 'viggo@velora.test', 'new card');
   await advanceClock(14 * MINUTE);
   expect(isOnItsWay()).toBe(true);
+  // The buyer looks at the account page.
+  startAccountLoad(0);
   await advanceClock(8 * MINUTE);
   const asked = app.requests('GetProfile');
   await advanceClock(6 * MINUTE);
@@ -243,5 +247,5 @@ test('the account page loads a purchase that arrives after the app has stopped a
   await leaveReceipt();
   await advanceClock(10 * SECOND);
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
-  expect(account(kinds['a ride pass beside day tickets']!.shows)).toEqual(['TURPAS', 1]);
+  expect(account(kind.shows)).toEqual(['NYE KORT', 1]);
 });

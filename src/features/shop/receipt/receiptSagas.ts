@@ -12,6 +12,7 @@ import { MINUTE, SECOND } from '@/core/time/durations';
 import { mitVeloraSelector, setIsLoggedIn } from '@/features/member/mitVeloraSlice';
 import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { cancelReviewFlowRequest } from '@/features/more/review/reviewActions';
+import { endAccountPause } from '@/features/passes/onTheirWay/awaitedAccount';
 import {
   findMissing,
   findOnTheirWay,
@@ -65,6 +66,7 @@ function* endWaits(isLoaded: boolean) {
     if (hasArrived) continue;
     // The next start, or the next look at the account page, loads the account once more.
     lastUpdatedProfile.set(null);
+    endAccountPause();
     if (isMissing) yield* spawn(explainMissing, purchase);
   }
 }
