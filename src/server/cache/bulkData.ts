@@ -38,13 +38,14 @@ const namesOf = (types: DataType[]) => types.map(({ name }) => name).join(',');
 
 /**
  * Chooses what to ask for: the lists named in `flags` or due in a group, or the whole group in full.
- * Lists that must come in full have a request of their own, so that the others need not. Each request
- * names its lists, because without names the server sends those of all groups.
+ * Lists that must come in full have a request of their own, so that the others need not.
  */
 export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags, inFull: boolean) {
   if (inFull || persistentStorage.reloadOnStartup.get()) {
-    // The same names at each start, so that the phone's cache knows the answer if nothing has changed.
-    return [{ asked: due, query: { dataTypes: namesOf(types) }, isWholeGroup: true }];
+    // Without names the server sends all lists, also those that it does not find by their name. The app
+    // could not open without some of them. Only a group with a single list, the events, names it.
+    const dataTypes = types.length > 1 ? undefined : namesOf(types);
+    return [{ asked: due, query: { dataTypes }, isWholeGroup: true }];
   }
   const named = Object.keys(flags)
     .filter((name) => flags[name])

@@ -50,6 +50,18 @@ test('a new phone needs data before the app opens, and one data run fetches all 
   expect(app.park.log).toHaveLength(asked);
 });
 
+test('a new visitor also gets lists that the server does not find by their name', async () => {
+  const app = createTestApp();
+  const { read } = app.park.lists;
+  // This server finds only the events.
+  jest
+    .spyOn(app.park.lists, 'read')
+    .mockImplementation((language, names) => read(language, names && ['events']));
+  await app.run(dataSaga);
+  expect(needsRequiredData().hasMissingData).toBe(false);
+  expect(storage.openingHoursData.get()).not.toEqual([]);
+});
+
 test('a new visitor gets in without the lists that the first screens do not need', async () => {
   const app = createTestApp();
   const text = JSON.stringify({

@@ -37,7 +37,7 @@ test('a reload that is cancelled by a newer one leaves no flags behind, and the 
   expect(ticks()).toBe(1);
 });
 
-test('each list comes once: at the first start, after changes, and with a reload of everything', async () => {
+test('each list comes once, and only the events twice if all lists come in full', async () => {
   const { store, park, loadData } = createTestApp();
   const read = jest.spyOn(park.lists, 'read');
   const takeNamesSent = () => {
@@ -46,8 +46,9 @@ test('each list comes once: at the first start, after changes, and with a reload
     return names.sort();
   };
   await loadData();
-  const all = takeNamesSent();
-  expect(all).toEqual([...new Set(all)]);
+  const inFull = takeNamesSent();
+  const all = [...new Set(inFull)];
+  expect(inFull).toEqual([...all, 'events'].sort());
 
   await advanceClock(DAY);
   park.lists.sendAllAgain();
@@ -59,7 +60,7 @@ test('each list comes once: at the first start, after changes, and with a reload
   park.lists.replace('events', []);
   store.dispatch(reloadActions.reloadData());
   await advanceClock(5000);
-  expect(takeNamesSent()).toEqual(all);
+  expect(takeNamesSent()).toEqual(inFull);
   expect(store.getState().event.events).toEqual([]);
 });
 
