@@ -105,7 +105,9 @@ test('the park’s clock changes at 1:00 UTC, in both directions', () => {
   ]);
 });
 
-test('a time of day in the park is converted to UTC, in summer and in winter', () => {
+test('a time of day in the park is converted to UTC, in summer, in winter and before the clock changes', () => {
+  expect(iso(utcAsDanishTime(new Date('2027-03-28T01:30:00Z')))).toBe('2027-03-28T00:30:00.000Z');
+  expect(iso(utcAsDanishTime(new Date('2027-10-31T01:30:00Z')))).toBe('2027-10-30T23:30:00.000Z');
   expect(iso(utcAsDanishTime(new Date('2026-07-01T05:00:00Z')))).toBe('2026-07-01T03:00:00.000Z');
   expect(iso(utcAsDanishTime(new Date('2026-12-22T05:00:00Z')))).toBe('2026-12-22T04:00:00.000Z');
 });

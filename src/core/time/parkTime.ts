@@ -69,5 +69,9 @@ export const danishTimeAsUtc = (date: Date) =>
   isValidDate(date) ? moved(date, danishOffset(date)) : null;
 
 /** The reverse: takes the UTC fields of a date as local time in the park and returns the real time. */
-export const utcAsDanishTime = (date: Date) =>
-  isValidDate(date) ? moved(date, -danishOffset(date)) : null;
+export function utcAsDanishTime(date: Date) {
+  if (!isValidDate(date)) return null;
+  // In the nights when the clock changes, the offset may be another one at the real time.
+  const guess = moved(date, -danishOffset(date));
+  return moved(date, -danishOffset(guess));
+}
