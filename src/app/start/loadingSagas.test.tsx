@@ -13,7 +13,7 @@ import { loadRequest, startupRequest, switchEnvironmentRequest } from '@/core/st
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, HOUR, MINUTE } from '@/core/time/durations';
-import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
+import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
 import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { deviceFacts } from '@/platform/deviceFacts';
@@ -199,6 +199,13 @@ const occupations = {
     const params = { items, index: 0, itemType: 'ticket', receipt: false } as const;
     await act(async () => navigationService.navigate('SCANNABLE_FULL_SCREEN_SCENE', params));
     return () => act(async () => navigationService.goBack());
+  },
+  async 'waits for the code of one of several tickets'(app: App) {
+    const profile = mitVeloraSelector.profile(app.store.getState())!;
+    const tickets = profile.tickets.map((ticket) => ({ ...ticket, imageUrl: '' }));
+    app.park.moods.add({ path: 'GetProfile', drop: true });
+    await app.send(setProfile({ ...profile, tickets }));
+    return occupations['shows a ticket'](app);
   },
   async 'pays on the bank’s page'({ send }: App) {
     await send(setPaymentUrl('https://bank.test/pay?id=1'));

@@ -8,10 +8,12 @@ import { perRun } from '@/platform/perRun';
 
 /**
  * What a visitor must not be interrupted in. `code`: a card, ticket or benefit is shown to somebody.
- * `dialog`: one of the phone or of a vendor, such as the sheet for sharing. An iPhone closes it when the
- * app opens a screen. `rating`: the store's dialog, which does not report when it closes.
+ * `missingCode`: the same page, while its code has not arrived. Only the login may cover it, because
+ * the code may need it. `dialog`: one of the phone or of a vendor, such as the sheet for sharing. An
+ * iPhone closes it when the app opens a screen. `rating`: the store's dialog, which does not report
+ * when it closes.
  */
-type Occupation = 'code' | 'form' | 'payment' | 'dialog' | 'rating';
+type Occupation = 'code' | 'missingCode' | 'form' | 'payment' | 'dialog' | 'rating';
 
 /** Dialogs that have not reported their end count as closed after this time. */
 const LONGEST_DIALOG_MS = 10 * MINUTE;
@@ -114,9 +116,15 @@ export async function whenNewsMayOpen() {
   while (!mayHearNews() || mainSelector.showErrorModal(getStoreState()).show || !takeTurn());
 }
 
+/** The visitor may be on the way to a code, such as that of the next ticket. */
+const QUIET_SECONDS = 3;
+
 /** For the login and for vendors' questions, which also open while the app still loads. */
 export async function whenNotOccupied() {
-  while (isOccupied()) await pause();
+  const isBusy = () =>
+    [...thisRun().occupations].some(({ what }) => what !== 'missingCode') ||
+    !isSecondsAgo(thisRun().tappedAt, QUIET_SECONDS);
+  while (isBusy()) await pause();
 }
 
 /** For links and push messages. The visitor has tapped them, so they may cover anything else. */

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
+import { noteTap } from '@/core/interruptions/interruptions';
 import { danishTexts } from '@/core/language/danishTexts';
 import { setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { DAY, HOUR } from '@/core/time/durations';
@@ -69,6 +70,20 @@ test.each(pages)(
     expect([getScreen().name, isCodeMissing()]).toEqual([scene, false]);
   },
 );
+
+test('an expired login is not asked for while the member swipes past a missing code', async () => {
+  const app = await openAs('signe');
+  app.park.accounts.endLogins(app.park.accounts.find('signe@velora.test')!);
+  noteTap();
+  await openWithoutCode(app, 'EntranceTicket', 'SCANNABLE_FULL_SCREEN_SCENE');
+  for (let swipes = 0; swipes < 4; swipes += 1) {
+    await advanceClock(2000);
+    noteTap();
+  }
+  expect(getScreen().name).toBe('SCANNABLE_FULL_SCREEN_SCENE');
+  await advanceClock(5000);
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
+});
 
 test('tickets that somebody else buys for the account appear on the open page', async () => {
   const app = await openAs('viggo');
