@@ -27,4 +27,8 @@ test('listeners are called after a stay in the background, and some only after a
   go('background');
   jest.advanceTimersByTime(6 * 60_000);
   expect(go('active')).toEqual(['back again', 'back after five']);
+
+  go('background');
+  jest.setSystemTime(Date.now() - 60 * 60_000);
+  expect(go('active')).toContain('back again');
 });

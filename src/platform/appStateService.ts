@@ -26,7 +26,8 @@ function handleAppStateChange(next: AppStateStatus) {
   if (next !== 'unknown') run.state = next;
 
   if (previous === 'background' && next === 'active') {
-    const away = Date.now() - run.lastBackground;
+    // The visitor may have set the clock back meanwhile.
+    const away = Math.abs(Date.now() - run.lastBackground);
     const due = run.foregroundListeners.filter(({ minMinutes }) => minMinutes * MINUTE <= away);
     due.forEach(({ callback }) => callback());
   }

@@ -57,6 +57,16 @@ test.each(pages)(
   },
 );
 
+test('a missing code also comes after the phone’s clock was set back', async () => {
+  const app = await openAs('signe');
+  app.park.moods.add({ path: 'GetProfile', drop: true, times: 1 });
+  await openWithoutCode(app, 'EntranceTicket', 'SCANNABLE_FULL_SCREEN_SCENE');
+  await advanceClock(1000);
+  jest.setSystemTime(Date.now() - 5 * HOUR);
+  await advanceClock(15_000);
+  expect(isCodeMissing()).toBe(false);
+});
+
 test.each(pages)(
   'the code of a %s comes after a new login if the old one is over',
   async (_, group, scene) => {
