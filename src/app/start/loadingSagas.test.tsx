@@ -4,7 +4,7 @@ import { createTestApp, type TestAppOptions } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { openAs } from '@/app/testNavigation';
 import { settingsSelector } from '@/core/config/settingsSlice';
-import { whileDialogIsOpen } from '@/core/interruptions/interruptions';
+import { noteTap, whileDialogIsOpen } from '@/core/interruptions/interruptions';
 import { danishTexts } from '@/core/language/danishTexts';
 import { englishTexts } from '@/core/language/englishTexts';
 import { changeLanguage, languageOnStart } from '@/core/language/languageService';
@@ -246,6 +246,21 @@ test.each(Object.keys(occupations) as (keyof typeof occupations)[])(
     expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
   },
 );
+
+test('the message about a closed version waits for a pause between taps', async () => {
+  const { park, send, store } = await openAs('signe');
+  park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed: true } });
+  jest.setSystemTime(Date.now() + HOUR);
+  noteTap();
+  await send(loadRequest());
+  for (let taps = 0; taps < 20; taps += 1) {
+    await advanceClock(1000);
+    noteTap();
+  }
+  expect(mainSelector.showKillSwitch(store.getState())).toBe(false);
+  await advanceClock(5000);
+  expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
+});
 
 test('a version that was opened again meanwhile stays open', async () => {
   const { store, finish, setClosed, comeBack } = await closeVersion('shows a ticket');

@@ -5,7 +5,7 @@ import { trackStartScreen } from '@/app/links/sceneTracking';
 import { hideAlert, showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
-import { isFree } from '@/core/interruptions/interruptions';
+import { isFree, mayOpenNow } from '@/core/interruptions/interruptions';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
 import {
   getCurrentLanguage,
@@ -179,6 +179,9 @@ function findCover() {
 const isCovered = (state: AppState) =>
   mainSelector.showLoading(state) || mainSelector.showKillSwitch(state);
 
+/** A tap may be opening a ticket, or could hit the button of the message. */
+const QUIET_SECONDS = 3;
+
 const closeLaterRequest = () => ({ type: 'CLOSE_LATER_REQUEST' as const });
 
 /**
@@ -188,7 +191,7 @@ const closeLaterRequest = () => ({ type: 'CLOSE_LATER_REQUEST' as const });
 function* closeIfUnwanted() {
   const cover = findCover();
   if (!cover) return false;
-  if (!(yield* appSelect(isCovered)) && !isFree()) {
+  if (!(yield* appSelect(isCovered)) && !mayOpenNow(QUIET_SECONDS)) {
     yield* put(closeLaterRequest());
     return false;
   }
@@ -206,7 +209,8 @@ const FREE_SECONDS = 10;
 function* closeLater() {
   const start = Date.now();
   let seconds = 0;
-  while (findCover() && seconds < FREE_SECONDS && Date.now() - start < DAY) {
+  const isBusy = () => seconds < FREE_SECONDS || !mayOpenNow(QUIET_SECONDS);
+  while (findCover() && Date.now() - start < DAY && isBusy()) {
     yield* delay(SECOND);
     seconds = isFree() ? seconds + 1 : 0;
   }
