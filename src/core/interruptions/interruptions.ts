@@ -8,8 +8,8 @@ import { perRun } from '@/platform/perRun';
 
 /**
  * What a visitor must not be interrupted in. `code`: a card, ticket or benefit is shown to somebody.
- * `missingCode`: the same page, while its code has not arrived. Only the login may cover it, because
- * the code may need it. `dialog`: one of the phone or of a vendor, such as the sheet for sharing. An
+ * `missingCode`: the visitor waits for such a code. Only the login may cover the page, because the code
+ * may need it. `dialog`: one of the phone or of a vendor, such as the sheet for sharing. An
  * iPhone closes it when the app opens a screen. `rating`: the store's dialog, which does not report
  * when it closes.
  */

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useOccupied } from '@/core/interruptions/useOccupied';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -61,6 +62,7 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   const isLarge = isSentByMail(quantity);
   const leave = useLeave(route.params.order);
   const isOnItsWay = useReceipt(route.params.order?.products);
+  useOccupied('missingCode', isOnItsWay);
   useRidePhotoOffer();
   const button =
     isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
