@@ -127,6 +127,16 @@ test.each<[string, 'asked' | 'loggedOut', (app: App) => unknown]>([
   },
 );
 
+test('who takes the phone out at the gate can open a card before an expired login is asked for', async () => {
+  const app = await openAs('signe');
+  await open(app, 'MIT_VELORA_SCENE');
+  persistentStorage.lastTimeAppForeground.set(Date.now());
+  await expire(app);
+  await act(async () => navigationService.navigate('VELORA_CARD_DETAILS_SCENE', { index: 0 }));
+  await app.advance(MINUTE);
+  expect(getScreen().name).toBe('VELORA_CARD_DETAILS_START_SCENE');
+});
+
 test('an expired login can be renewed on the payment sheet of a season card, which closes without it', async () => {
   const app = await openAs('signe');
   await open(app, 'MIT_VELORA_SCENE');

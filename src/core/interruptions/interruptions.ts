@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 import { getStoreState } from '@/core/store/storeAccess';
 import { MINUTE, SECOND } from '@/core/time/durations';
 import { perRun } from '@/platform/perRun';
@@ -116,15 +117,21 @@ export async function whenNewsMayOpen() {
   while (!mayHearNews() || mainSelector.showErrorModal(getStoreState()).show || !takeTurn());
 }
 
-/** The visitor may be on the way to a code, such as that of the next ticket. */
 const QUIET_SECONDS = 3;
+
+/**
+ * Whether the visitor has just tapped, or taken the phone out of the pocket: perhaps to open a ticket at
+ * the gate.
+ */
+const isOnTheMove = () =>
+  [thisRun().tappedAt, persistentStorage.lastTimeAppForeground.get() ?? 0].some(
+    (time) => !isSecondsAgo(time, QUIET_SECONDS),
+  );
 
 /** For the login and for vendors' questions, which also open while the app still loads. */
 export async function whenNotOccupied() {
-  const isBusy = () =>
-    [...thisRun().occupations].some(({ what }) => what !== 'missingCode') ||
-    !isSecondsAgo(thisRun().tappedAt, QUIET_SECONDS);
-  while (isBusy()) await pause();
+  const isBusy = () => [...thisRun().occupations].some(({ what }) => what !== 'missingCode');
+  while (isBusy() || isOnTheMove()) await pause();
 }
 
 /** For links and push messages. The visitor has tapped them, so they may cover anything else. */
