@@ -247,6 +247,13 @@ test.each(Object.keys(occupations) as (keyof typeof occupations)[])(
   },
 );
 
+test('who waits for a code in vain soon reads that the app needs a new version', async () => {
+  const { store, comeBack } = await closeVersion('waits for the code of one of several tickets');
+  expect(await comeBack()).toBe(false);
+  await advanceClock(15_000);
+  expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
+});
+
 test('the message about a closed version waits for a pause between taps', async () => {
   const { park, send, store } = await openAs('signe');
   park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed: true } });

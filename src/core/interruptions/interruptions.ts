@@ -16,8 +16,15 @@ import { perRun } from '@/platform/perRun';
  */
 type Occupation = 'code' | 'missingCode' | 'form' | 'payment' | 'dialog' | 'rating';
 
-/** Dialogs that have not reported their end count as closed after this time. */
-const LONGEST_DIALOG_MS = 10 * MINUTE;
+/**
+ * When these count as over in any case. Dialogs may not report their end. And a missing code may need the
+ * new version of the app, which a message wants to offer.
+ */
+const longest: Partial<Record<Occupation, number>> = {
+  dialog: 10 * MINUTE,
+  rating: 10 * MINUTE,
+  missingCode: MINUTE,
+};
 
 const thisRun = perRun(() => ({
   occupations: new Set<{ what: Occupation }>(),
@@ -32,13 +39,8 @@ export function occupy(what: Occupation) {
   const { occupations } = thisRun();
   const occupation = { what };
   occupations.add(occupation);
-  return () => void occupations.delete(occupation);
-}
-
-/** Returns a function to call when the dialog has closed. */
-export function noteDialog(what: 'dialog' | 'rating') {
-  const end = occupy(what);
-  const timer = setTimeout(end, LONGEST_DIALOG_MS);
+  const end = () => void occupations.delete(occupation);
+  const timer = longest[what] && setTimeout(end, longest[what]);
   return () => {
     clearTimeout(timer);
     end();
@@ -47,7 +49,7 @@ export function noteDialog(what: 'dialog' | 'rating') {
 
 /** Wrap whatever opens a dialog of the phone or of a vendor, and returns when it has closed. */
 export async function whileDialogIsOpen<Answer>(answer: Promise<Answer>): Promise<Answer> {
-  const end = noteDialog('dialog');
+  const end = occupy('dialog');
   try {
     return await answer;
   } finally {

@@ -1,7 +1,7 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 
 import { buildValues, isIos } from '@/core/config/buildConfig';
-import { isFree, mayOpenNow, noteDialog } from '@/core/interruptions/interruptions';
+import { isFree, mayOpenNow, occupy } from '@/core/interruptions/interruptions';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
@@ -90,7 +90,7 @@ async function openStoreReview() {
 
 function* askForStars({ onSuccess }: ReturnType<typeof submitAppReview>) {
   // The store reports neither whether the user has rated the app, nor when its dialog closes.
-  noteDialog('rating');
+  occupy('rating');
   void openStoreReview();
   yield* call(onSuccess);
 }
