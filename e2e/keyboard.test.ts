@@ -89,3 +89,22 @@ appTest('who types and then goes back sees no outline around a button', async ({
   await page.goBack();
   await eventually(async () => assert.match(await focused(page), /^heading/));
 });
+
+appTest(
+  'a keyboard reaches all rides of the map in their order, and uncovers its filter',
+  async ({ open }) => {
+    const { page } = await open({ path: '/?link=app:100', language: 'en' });
+    await eventually(async () => assert.match(await focused(page), /^heading RIDES/), 40_000);
+    const rides: string[] = [];
+    for (;;) {
+      await page.keyboard.press('Tab');
+      const name = await focused(page);
+      if (name === 'button Show map') break;
+      rides.push(name);
+    }
+    assert.equal(rides.length, 25);
+    assert.deepEqual(rides, rides.toSorted());
+    await tabTo(page, /^button Filter/);
+    await button(page, 'Filter').click({ trial: true });
+  },
+);

@@ -128,7 +128,7 @@ export function MapSheet({ place, isLoading, onRest, ...stack }: Props) {
   const minimize = useCallback(() => sheet.current?.snapToIndex(0), []);
   const open = useCallback(() => sheet.current?.snapToIndex(2), []);
   const box = useRef<View>(null);
-  useHiddenScroll(box, open);
+  useHiddenScroll(box, open, minimize);
   const value = useMemo(() => ({ ...place, isPage, minimize }), [place, isPage, minimize]);
 
   const category = useAppSelector(showSelector.categories);

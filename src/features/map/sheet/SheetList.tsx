@@ -1,23 +1,16 @@
 import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
 import { useFocusEffect } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
-import type { ReactElement } from 'react';
 
+import type { SheetListProps } from './SheetList.types';
 import { SheetSpacer } from './SheetSpacer';
-
-type Props<Item> = {
-  items: Item[];
-  renderItem: (item: Item) => ReactElement;
-  /** The rows are drawn again when this changes. */
-  extraData?: unknown;
-};
 
 /** A list inside the map's sheet. Dragging it down at the top moves the sheet. */
 export function SheetList<Item extends { id: string }>({
   items,
   renderItem,
   extraData,
-}: Props<Item>) {
+}: SheetListProps<Item>) {
   const renderScrollComponent = useBottomSheetScrollableCreator({ focusHook: useFocusEffect });
   return (
     <FlashList
