@@ -39,6 +39,7 @@ export function SwipeSheet({ visualId, onClose }: { visualId: string; onClose: (
       <TextPlain center textId="SwipeRideTicketDescriptionBottom" color={textColor} />
       <View style={styles.track}>
         <TextView
+          aria-hidden
           caps
           center
           noPadding

@@ -58,6 +58,7 @@ export function Swiper({ label, onPay }: Props) {
   return (
     <View style={styles.track}>
       <TextView
+        aria-hidden
         caps
         center
         adjustsFontSizeToFit
