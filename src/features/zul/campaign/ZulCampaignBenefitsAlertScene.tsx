@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { smallDevice } from '@/core/config/buildConfig';
+import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { useMinute } from '@/core/time/useMinute';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
@@ -37,6 +38,7 @@ const isGift = (benefit: ZulBenefit) => isBenefitAvailable(benefit, Date.now());
 /** Presents the campaign benefits that the member can activate, or else those already activated. */
 export function ZulCampaignBenefitsAlertScene() {
   const dispatch = useAppDispatch();
+  const getText = useGetText();
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const campaigns = useEqualSelector(zulSelector.gifts);
@@ -89,6 +91,8 @@ export function ZulCampaignBenefitsAlertScene() {
         <ZulCarousel benefits={shown} front={front} itemComponent={ZulCarouselItemBenefit} />
         <Button
           titleId="ZulActivateCampaignBenefit"
+          // Screen readers also reach the other gifts, so they must say which one is meant.
+          aria-label={`${getText('ZulActivateCampaignBenefit')}: ${front.item?.subtitle || front.item?.title}`}
           disabled={!front.item}
           outerStyle={styles.button}
           onPress={choose}

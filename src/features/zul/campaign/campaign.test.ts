@@ -73,11 +73,12 @@ test('a visitor who follows the link to a benefit sees it after the login', asyn
 test('chosen gifts open, also when the message about them is tapped again', async () => {
   const app = await openAs('viggo');
   const opened: unknown[] = [];
-  // The member has two gifts.
-  for (let tap = 0; tap < 3; tap += 1) {
+  // The member has two gifts. Screen readers say which one the button is for.
+  for (const gift of ['En svanebåd for fire', 'Kage til hele bordet', 'En svanebåd for fire']) {
     await app.send(rawLinkRequest('app:700'));
     await app.advance(1000);
-    fireEvent.click(screen.getByText(danishLabels.ZulActivateCampaignBenefit.toUpperCase()));
+    const name = `${danishLabels.ZulActivateCampaignBenefit}: ${gift}`;
+    fireEvent.click(screen.getByLabelText(name));
     await app.advance(1000);
     opened.push(getRoute());
     navigationService.popToTop();
