@@ -4,6 +4,7 @@ import type {
 } from '../src/features/account/login/loginWire';
 import type { ProfileWire } from '../src/features/member/profile/profileWire';
 import type { RidePhotoWire } from '../src/features/ridephotos/photos/ridePhotoWire';
+import type { EntitlementOptionsWire } from '../src/features/shop/tourpassUpgrade/tourpassUpgradeWire';
 
 import { contentId } from './content/contentId';
 import { createPark } from './createPark';
@@ -185,6 +186,23 @@ test('a ride pass with photos unlocks all photos of the first day with one, for 
   expect(scanned).toMatchObject({ RidePhotoImage: unlocked });
   await jest.advanceTimersByTimeAsync(DAY);
   expect((await read()).RidePhotos).toMatchObject([unlocked]);
+});
+
+test('a wristband gets its ride photos once, also if it is in nobody’s account', async () => {
+  const { logIn } = openPark();
+  const anna = logIn('anna@velora.test');
+  const entitlements = '/AppShop/AppShopEntitlement';
+  const band = { VisualId: '300700003113000018' };
+  const photos = contentId('tour-pass-plus-photos');
+  const readUpgrades = () =>
+    anna.send<EntitlementOptionsWire>(`${entitlements}/GetApplicableEntitlementOptions`, band);
+  expect((await readUpgrades()).EntitlementProductIds).toContain(photos);
+  const { Basket } = await anna.send<{ Basket: { EncryptedId: string } }>(
+    `${entitlements}/AddEntitlementToBasket`,
+    { ...band, EntitlementProductId: photos },
+  );
+  await anna.pay(Basket.EncryptedId);
+  expect((await readUpgrades()).EntitlementProductIds).not.toContain(photos);
 });
 
 test('a season card that was sent to a wrong address can be added by its number, once', async () => {

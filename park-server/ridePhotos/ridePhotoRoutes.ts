@@ -10,6 +10,7 @@ import { contentId } from '../content/contentId';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 import { basketReply } from '../shop/baskets';
+import type { Orders } from '../shop/orders';
 import { productRows, type ProductRow } from '../shop/productRows';
 
 import { refusedCodes } from './ridePhotoRows';
@@ -34,18 +35,22 @@ const wristbands: Partial<Record<string, Wristband>> = {
   '300700003113000042': { upgrades, pass: '400700006128' },
 };
 
-/** The member's tour pass or season card, by its number or the code on its wristband. */
-function findPass(code: string, { profile }: Member) {
+/** The number of a tour pass or season card, from that number or the code on its wristband. */
+const passNumber = (code: string) => wristbands[code]?.pass ?? code;
+
+/** The upgrades that can still be bought. The wristband may belong to nobody's account. */
+function upgradesFor(code: string, { profile }: Member, orders: Orders) {
   const { Passes = [], Tickets = [] } = profile.PrimaryContact ?? {};
   const tourPasses = Tickets.filter(({ DisplayGroup }) => DisplayGroup === 'TourPass');
-  const number = wristbands[code]?.pass ?? code;
-  return [...Passes, ...tourPasses].find(({ VisualId }) => VisualId === number);
-}
-
-function upgradesFor(code: string, member: Member) {
-  const pass = findPass(code, member);
+  const number = passNumber(code);
+  const pass = [...Passes, ...tourPasses].find(({ VisualId }) => VisualId === number);
   const possible = wristbands[code]?.upgrades ?? (pass && upgrades);
-  return possible?.filter(({ plu }) => !pass?.AppliedEntitlements?.includes(plu));
+  const bought = orders.all().flatMap(({ basket }) => basket.lines);
+  return possible?.filter(
+    (upgrade) =>
+      !pass?.AppliedEntitlements?.includes(upgrade.plu) &&
+      !bought.some(({ product, upgradedPass }) => product === upgrade && upgradedPass === number),
+  );
 }
 
 const photos = 'POST /AppShop/AppRidePhoto';
@@ -81,17 +86,17 @@ export const ridePhotoRoutes: Record<string, Route> = {
     return succeed(basketReply(basket, call.language));
   }),
   [`${entitlements}/GetApplicableEntitlementOptions`]: forMembers((call, member) => {
-    const options = upgradesFor(String(call.body['VisualId']), member);
+    const options = upgradesFor(String(call.body['VisualId']), member, call.park.orders);
     if (!options) return refuse(call, unknownPass);
     const reply: EntitlementOptionsWire = {
       EntitlementProductIds: options.map(({ name }) => contentId(name)),
     };
     return succeed(reply);
   }),
-  [`${entitlements}/AddEntitlementToBasket`]: forMembers((call, member) => {
+  [`${entitlements}/AddEntitlementToBasket`]: forMembers((call) => {
     const { baskets } = call.park;
     const basket = baskets.find(call.headers['basketid']) ?? baskets.open();
-    const pass = findPass(String(call.body['VisualId']), member)?.VisualId;
+    const pass = passNumber(String(call.body['VisualId']));
     const reason = baskets.put(basket, String(call.body['EntitlementProductId']), 1, pass);
     return reason ? refuse(call, reason) : succeed(basketReply(basket, call.language));
   }),
