@@ -170,3 +170,22 @@ test('a member without a password can set one and change it again', async () => 
   }
   expect(getScreen().name).not.toBe('EDIT_PROFILE_PASSWORD_SCENE');
 });
+
+test('the form asks for the first password after an answer was lost, because it may be set', async () => {
+  jest.mocked(facebookLogin).mockResolvedValue({ token: 'facebook' });
+  const app = await openAs('nobody');
+  await app.send(startLoginWithMethodRequest('facebook'));
+  await advanceClock();
+  await app.send(appLinkRequest(mitVeloraScenes.getEditProfilePasswordScene()));
+  const save = async () => {
+    await app.send(editProfilePasswordRequest({ Password: '', NewPassword: 'karrusel1' }));
+    await advanceClock();
+  };
+  app.park.moods.add({ path: 'ChangePassword', lose: true });
+  app.park.moods.add({ path: 'GetProfile', drop: true });
+  await save();
+  expect(screen.queryByLabelText('Adgangskode')).toBeNull();
+  app.park.moods.clear();
+  await save();
+  screen.getByLabelText('Adgangskode');
+});

@@ -12,6 +12,7 @@ import { accountController } from '@/features/member/profile/accountController';
 import { applyProfile } from '@/features/member/profile/applyProfile';
 import type { Contact } from '@/features/member/profile/assembleProfile';
 import { changeAccount } from '@/features/member/profile/changeAccount';
+import { loadProfile } from '@/features/member/profile/updateProfileFromServer';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -95,8 +96,11 @@ function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>
   const hadPassword = yield* appSelect(mitVeloraSelector.hasPassword);
   const { ok } = yield* changeAccount(path, form, mitVeloraSelector.hasPassword, {
     keep: keepPassword,
-    explain: (failure) =>
-      explainFailure(failure, hadPassword ? 'NewPasswordUnclear' : 'ResetPasswordUnclear'),
+    *explain(failure) {
+      // An earlier try without an answer may have set a password. Then the form must ask for it.
+      if (!hadPassword && failure.why === 'refused') yield* call(loadProfile);
+      yield* explainFailure(failure, hadPassword ? 'NewPasswordUnclear' : 'ResetPasswordUnclear');
+    },
   });
   if (!ok) return;
   if (isStillOpen()) yield* call(leaveEditor);
