@@ -4,8 +4,10 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 
+import { contentId } from '../../../../park-server/content/contentId';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
+import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
 import { TourpassUpgradeScanScene } from './TourpassUpgradeScanScene';
 
 // Without a camera the code can be typed.
@@ -24,7 +26,7 @@ beforeEach(() => {
 });
 
 test('a pass without upgrades, or without an answer, leaves the scanner ready for the next', async () => {
-  const { park, logIn, render, opened, requests } = createTestApp({ labels: danishLabels });
+  const { park, logIn, render, opened, requests, store } = createTestApp({ labels: danishLabels });
   await logIn('signe');
   render(<TourpassUpgradeScanScene />);
   await advanceClock(100);
@@ -52,4 +54,9 @@ test('a pass without upgrades, or without an answer, leaves the scanner ready fo
   expect(opened).toMatchObject([
     { name: 'TOURPASS_UPGRADE_SCENE', params: { visualId: UPGRADABLE } },
   ]);
+  park.moods.add({ path: 'AddEntitlementToBasket', drop: true });
+  store.dispatch(addEntitlementToBasketRequest(UPGRADABLE, contentId('tour-pass-plus-shortcut')));
+  await advanceClock();
+  await type(UPGRADABLE);
+  expect(opened).toHaveLength(2);
 });

@@ -99,6 +99,8 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     const isAdded = answer.ok || (yield* appSelect(countInBasket(id))) > before;
     if (isAdded) passUpgrades().set(id, [...passes, visualId].sort());
   });
+  // The member may have to scan the same pass again.
+  if (!answer.ok) forgetCode();
   if (!isWithoutLogin(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
