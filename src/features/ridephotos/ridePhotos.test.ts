@@ -76,6 +76,7 @@ test.each<[string, string, Mood | undefined, { inScanner?: string; alert?: strin
     { path: 'ScanRidePhoto', drop: true },
     { alert: danishTexts.GeneralNoInternetDescription, end: 'again' },
   ],
+  ['a login that has ended', link('A'), { path: 'ScanRidePhoto', status: 403 }, { end: 'again' }],
 ])('a scan with %s shows the error in the right place', async (_, code, mood, expected) => {
   const { store, alert, scan } = await openAs('anna', ...(mood ? [mood] : []));
   const settled = scan(code);

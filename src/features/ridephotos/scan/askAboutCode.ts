@@ -47,7 +47,7 @@ const isAboutCode = (errorCode: number) => errorCode > 1200 && errorCode < 1250;
 /** Shows why the code failed. Returns true if scanning the same code again may work. */
 export function* explainRefusal(answer: Answer<unknown>, report: Report) {
   if (!answer.ok) {
-    if (isWithoutLogin(answer)) return false;
+    if (isWithoutLogin(answer)) return true;
     if (isAboutCode(answer.errorCode ?? 0)) {
       yield* call(showRefusal, report, answer.message);
       return false;

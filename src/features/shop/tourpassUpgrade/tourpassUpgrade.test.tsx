@@ -59,4 +59,12 @@ test('a pass without upgrades, or without an answer, leaves the scanner ready fo
   await advanceClock();
   await type(UPGRADABLE);
   expect(opened).toHaveLength(2);
+  // The same if the member had to log in again.
+  park.moods.add({ path: 'GetApplicableEntitlementOptions', status: 403, times: 2 });
+  await type(COMPLETE);
+  await logIn('signe');
+  await advanceClock(100);
+  const before = asked();
+  await type(COMPLETE);
+  expect(asked()).toBe(before + 1);
 });

@@ -47,12 +47,13 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
     yield* put(setTourPassEntitlementIds({ visualId, entitlementIds }));
     return;
   }
+  // After a new login, too, the member scans the same pass again.
+  if (answer.why !== 'refused') forgetCode();
   if (answer.why === 'late') return;
   navigationService.removeFromFlow([
     'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE',
     'TOURPASS_UPGRADE_SCENE',
   ]);
-  if (answer.why === 'unknown') forgetCode();
   yield* put(setTourPassScanError(`${visualId}${Date.now()}`));
 }
 
