@@ -67,6 +67,7 @@ export function ZulCampaignBenefitsAlertScene() {
     else open();
   };
   if (isUseless) return <SceneBackground theme="dark" />;
+  const name = front.item?.subtitle || front.item?.title;
   return (
     <View style={styles.fill}>
       <SceneBackground theme="dark" />
@@ -92,7 +93,7 @@ export function ZulCampaignBenefitsAlertScene() {
         <Button
           titleId="ZulActivateCampaignBenefit"
           // Screen readers also reach the other gifts, so they must say which one is meant.
-          aria-label={`${getText('ZulActivateCampaignBenefit')}: ${front.item?.subtitle || front.item?.title}`}
+          aria-label={name && `${getText('ZulActivateCampaignBenefit')}: ${name}`}
           disabled={!front.item}
           outerStyle={styles.button}
           onPress={choose}
