@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { act } from 'react';
+import { AppState } from 'react-native';
 
 import { holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
@@ -135,6 +136,18 @@ test('who takes the phone out at the gate can open a card before an expired logi
   await act(async () => navigationService.navigate('VELORA_CARD_DETAILS_SCENE', { index: 0 }));
   await app.advance(MINUTE);
   expect(getScreen().name).toBe('VELORA_CARD_DETAILS_START_SCENE');
+});
+
+test('a login that expires while the phone is in the pocket is not asked for there', async () => {
+  const app = await openAs('signe');
+  await open(app, 'MIT_VELORA_SCENE');
+  const phone = jest.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  await expire(app);
+  await app.advance(MINUTE);
+  phone.mockRestore();
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+  await app.advance(5000);
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
 });
 
 test('an expired login can be renewed on the payment sheet of a season card, which closes without it', async () => {

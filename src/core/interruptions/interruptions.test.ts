@@ -5,7 +5,7 @@ import { setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { MINUTE, SECOND } from '@/core/time/durations';
 import { pushNotificationLinkRequest } from '@/navigation/links/linkActions';
 
-import { noteTap, occupy, whileDialogIsOpen } from './interruptions';
+import { noteTap, occupy, whenNotOccupied, whileDialogIsOpen } from './interruptions';
 
 holdClock();
 
@@ -39,4 +39,17 @@ test('news that had to wait for a code come one after the other', async () => {
   await app.press();
   await app.advance(2 * SECOND);
   expect(app.alerts()).toEqual(texts);
+});
+
+test('a login and a vendor’s question that had to wait for a code do not open at the same moment', async () => {
+  const app = await openNavigation();
+  const leave = occupy('code');
+  const times: number[] = [];
+  for (let count = 0; count < 2; count += 1) {
+    void whenNotOccupied().then(() => times.push(Date.now()));
+  }
+  await app.advance(MINUTE);
+  leave();
+  await app.advance(MINUTE);
+  expect(times[1]! - times[0]!).toBeGreaterThanOrEqual(SECOND);
 });

@@ -98,11 +98,19 @@ function takeTurn() {
 }
 
 /**
- * Every pop-up that opens without a tap asks this first. After `true`, open it at once. `seconds` is how
- * long the visitor must not have tapped.
+ * A tap may be opening a ticket. And who has just taken the phone out of the pocket may be at the gate and
+ * needs a moment for that.
  */
-export const mayOpenNow = (seconds: number) =>
-  isFree() && isSecondsAgo(thisRun().tappedAt, seconds) && takeTurn();
+const QUIET_SECONDS = 3;
+
+/** Whether the last tap, and the return to the app, were so long ago. */
+const isQuiet = (seconds = QUIET_SECONDS) =>
+  isSecondsAgo(thisRun().tappedAt, seconds) &&
+  isSecondsAgo(persistentStorage.lastTimeAppForeground.get() ?? 0, seconds);
+
+/** Every pop-up that opens without a tap asks this first. After `true`, open it at once. */
+export const mayOpenNow = (quietSeconds?: number) =>
+  isFree() && isQuiet(quietSeconds) && takeTurn();
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, SECOND));
 
@@ -119,21 +127,10 @@ export async function whenNewsMayOpen() {
   while (!mayHearNews() || mainSelector.showErrorModal(getStoreState()).show || !takeTurn());
 }
 
-const QUIET_SECONDS = 3;
-
-/**
- * Whether the visitor has just tapped, or taken the phone out of the pocket: perhaps to open a ticket at
- * the gate.
- */
-const isOnTheMove = () =>
-  [thisRun().tappedAt, persistentStorage.lastTimeAppForeground.get() ?? 0].some(
-    (time) => !isSecondsAgo(time, QUIET_SECONDS),
-  );
-
 /** For the login and for vendors' questions, which also open while the app still loads. */
 export async function whenNotOccupied() {
   const isBusy = () => [...thisRun().occupations].some(({ what }) => what !== 'missingCode');
-  while (isBusy() || isOnTheMove()) await pause();
+  while (isBusy() || isAway() || !isQuiet() || !takeTurn()) await pause();
 }
 
 /** For links and push messages. The visitor has tapped them, so they may cover anything else. */

@@ -4,7 +4,7 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { DAY } from '@/core/time/durations';
+import { DAY, HOUR } from '@/core/time/durations';
 import type { FrontpageDiamond } from '@/features/home/frontPage/assembleFrontPage';
 import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { resetFlow } from '@/features/member/mitVeloraSlice';
@@ -99,4 +99,18 @@ test.each<[string, (app: Awaited<ReturnType<typeof openNavigation>>) => unknown]
   await act(async () => navigationService.navigate('HOME_SCENE'));
   await advanceClock(5000);
   expect(getScreen().name).toBe('NOTIFICATION_POP_UP_SCENE');
+});
+
+test('who comes back to the app can first open a ticket, also if the question was nearly due', async () => {
+  const app = createTestApp();
+  persistentStorage.lastCheckPushGeneral.set(Date.now() - 30 * DAY);
+  await act(async () => void app.render(<Nudged />));
+  await advanceClock(4000);
+  // In the background, the phone stops the timers.
+  jest.setSystemTime(Date.now() + HOUR);
+  persistentStorage.lastTimeAppForeground.set(Date.now());
+  await advanceClock(4000);
+  expect(app.opened).toEqual([]);
+  await advanceClock(2000);
+  expect(app.opened).toHaveLength(1);
 });
