@@ -186,7 +186,7 @@ test('without an answer the app opens after a few seconds, and uses the late ans
   expect(mainSelector.loadedFinished(store.getState())).toBe(true);
   expect(store.getState().ride.rides.length).toBeGreaterThan(0);
   expect(mainSelector.showKillSwitch(store.getState())).toBe(false);
-  await advanceClock(20_000);
+  await advanceClock(30_000);
   expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
 });
 
@@ -246,6 +246,17 @@ test.each(Object.keys(occupations) as (keyof typeof occupations)[])(
     expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
   },
 );
+
+test('who returns at the gate can open a ticket before a closed version is covered', async () => {
+  const app = await openAs('signe');
+  app.park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed: true } });
+  jest.setSystemTime(Date.now() + HOUR);
+  await app.send(loadRequest());
+  await advanceClock(8000);
+  await occupations['shows a ticket'](app);
+  await advanceClock(MINUTE);
+  expect(mainSelector.showKillSwitch(app.store.getState())).toBe(false);
+});
 
 test('who waits for a code in vain soon reads that the app needs a new version', async () => {
   const { store, comeBack } = await closeVersion('waits for the code of one of several tickets');

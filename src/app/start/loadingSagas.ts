@@ -179,19 +179,16 @@ function findCover() {
 const isCovered = (state: AppState) =>
   mainSelector.showLoading(state) || mainSelector.showKillSwitch(state);
 
-/** A tap may be opening a ticket, or could hit the button of the message. */
-const QUIET_SECONDS = 3;
-
 const closeLaterRequest = () => ({ type: 'CLOSE_LATER_REQUEST' as const });
 
 /**
- * Covers an unsupported app with a message. Returns whether it did: visitors who are busy, such as with
- * a payment, can finish first.
+ * Covers an unsupported app with a message. Returns whether it did: if the app is already open, visitors
+ * can finish first, such as a payment.
  */
 function* closeIfUnwanted() {
   const cover = findCover();
   if (!cover) return false;
-  if (!(yield* appSelect(isCovered)) && !mayOpenNow(QUIET_SECONDS)) {
+  if (!(yield* appSelect(isCovered))) {
     yield* put(closeLaterRequest());
     return false;
   }
@@ -199,7 +196,10 @@ function* closeIfUnwanted() {
   return true;
 }
 
-/** The visitor must be free for this long: some seconds after a payment, the codes of the tickets open. */
+/**
+ * The visitor must be free for this long: at the gate, members look for their tickets, and buyers read
+ * where theirs are.
+ */
 const FREE_SECONDS = 10;
 
 /**
@@ -209,7 +209,7 @@ const FREE_SECONDS = 10;
 function* closeLater() {
   const start = Date.now();
   let seconds = 0;
-  const isBusy = () => seconds < FREE_SECONDS || !mayOpenNow(QUIET_SECONDS);
+  const isBusy = () => seconds < FREE_SECONDS || !mayOpenNow();
   while (findCover() && Date.now() - start < DAY && isBusy()) {
     yield* delay(SECOND);
     seconds = isFree() ? seconds + 1 : 0;
