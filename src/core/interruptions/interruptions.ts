@@ -9,16 +9,15 @@ import { perRun } from '@/platform/perRun';
 
 /**
  * What a visitor must not be interrupted in. `code`: a card, ticket or benefit is shown to somebody.
- * `missingCode`: the visitor waits for such a code. Only the login may cover the page, because the code
- * may need it. `dialog`: one of the phone or of a vendor, such as the sheet for sharing. An
- * iPhone closes it when the app opens a screen. `rating`: the store's dialog, which does not report
- * when it closes.
+ * `missingCode`: the visitor waits for such a code. The login may still open, because the code may need
+ * it. `dialog`: one of the phone or of a vendor, such as the sheet for sharing. An iPhone closes it when
+ * the app opens a screen. `rating`: the store's dialog, which does not report when it closes.
  */
 type Occupation = 'code' | 'missingCode' | 'form' | 'payment' | 'dialog' | 'rating';
 
 /**
- * When these count as over in any case. Dialogs may not report their end. And a missing code may need the
- * new version of the app, which a message wants to offer.
+ * After this time they count as over. Dialogs may not report their end. And the server may give a missing
+ * code only to the new version of the app, so the message about that version must come.
  */
 const longest: Partial<Record<Occupation, number>> = {
   dialog: 10 * MINUTE,

@@ -71,7 +71,7 @@ export const danishTimeAsUtc = (date: Date) =>
 /** The reverse: takes the UTC fields of a date as local time in the park and returns the real time. */
 export function utcAsDanishTime(date: Date) {
   if (!isValidDate(date)) return null;
-  // In the nights when the clock changes, the offset may be another one at the real time.
+  // This offset is that of an hour or two later. The clock may change in between.
   const guess = moved(date, -danishOffset(date));
   return moved(date, -danishOffset(guess));
 }

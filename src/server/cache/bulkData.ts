@@ -42,8 +42,8 @@ const namesOf = (types: DataType[]) => types.map(({ name }) => name).join(',');
  */
 export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags, inFull: boolean) {
   if (inFull || persistentStorage.reloadOnStartup.get()) {
-    // Without names the server sends all lists, also those that it does not find by their name. The app
-    // could not open without some of them. Only a group with a single list, the events, names it.
+    // Without names the server sends all lists, also those that it does not find by name: the app cannot
+    // open without some of them. Only the events, a group with a single list, are asked for by name.
     const dataTypes = types.length > 1 ? undefined : namesOf(types);
     return [{ asked: due, query: { dataTypes }, isWholeGroup: true }];
   }
