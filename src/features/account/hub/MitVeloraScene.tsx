@@ -82,6 +82,7 @@ function findFirstCategory(state: AppState): HubCategoryKey | undefined {
 function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId']) {
   const navigation = useNavigation<{ setParams: (params: Props['route']['params']) => void }>();
   const isFocused = useIsFocused();
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   // Taken from the link at once: after a purchase, a ticket may cover this screen before it is ready.
   const [category, setCategory] = useState(() => findHubCategory(sectionToShowId ?? ''));
   const firstCategory = useAppSelector(findFirstCategory);
@@ -98,14 +99,15 @@ function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId'
       return;
     }
     // When the user returns, keep the last selected category and ignore the old link. After a purchase,
-    // a link opens this screen below the receipt, and the user has not seen it yet.
+    // a link opens this screen below the receipt, and the user has not seen it yet. Nor has a visitor who
+    // must log in first.
     if (!isFocused && wasSeen.current) return onSectionShown();
-    wasSeen.current = isFocused;
+    wasSeen.current = isFocused && isLoggedIn;
     const wanted = findHubCategory(sectionToShowId);
     if (wanted) setCategory(wanted);
     // For a single section, the category's content calls this. It lets the same link work again.
     if (isWholeCategory(sectionToShowId)) onSectionShown();
-  }, [isFocused, onSectionShown, sectionToShowId]);
+  }, [isFocused, isLoggedIn, onSectionShown, sectionToShowId]);
   return { category: category ?? 'VeloraCards', setCategory, sectionToShowId, onSectionShown };
 }
 

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
-import { getScreen, openAs } from '@/app/testNavigation';
+import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { mainSelector } from '@/core/start/mainSlice';
+import { startLoginRequest } from '@/features/account/flow/flowActions';
+import { MitVeloraFlowContexts } from '@/features/member/flowContexts';
 import { mitVeloraSelector, setProfile } from '@/features/member/mitVeloraSlice';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
 import { appLinkRequest, linkRequest } from '@/navigation/links/linkActions';
@@ -37,6 +39,18 @@ test('a link opens its section once; later the hub keeps the last selected categ
   await open('HOME_SCENE');
   await open('MIT_VELORA_SCENE');
   expect(chosen('tab', 'Billetter')).toBe('true');
+});
+
+test('a link opens its section also after the login that it needs', async () => {
+  const { send } = await openAs();
+  await send(linkRequest(505, ''));
+  await advanceClock();
+  await send(startLoginRequest(MitVeloraFlowContexts.NORMAL));
+  await advanceClock();
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
+  await send(logInAs('signe'));
+  await advanceClock();
+  expect(screen.getByLabelText('NYE KORT').getAttribute('aria-checked')).toBe('true');
 });
 
 test('who has tickets and no valid card sees the tickets first, also when a card arrives', async () => {
