@@ -71,7 +71,7 @@ function* openRidePhotos() {
     return;
   }
   yield* put(appLinkRequest(ridePhotoScenes.getRidePhotosScanPhotoScene(true)));
-  // Nobody waits for them: the scanner works without them.
+  // Nobody waits for the photos: the scanner works without them.
   yield* spawn(continueOnError, refreshRidePhotos, false, true);
 }
 

@@ -34,18 +34,17 @@ export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
 const knownTime = (type: DataType) =>
   (type.lastUpdated.get() && thisRun().serverTimes.get(timeKey(type))) || 0;
 
-const namesOf = (types: DataType[]) => types.map(({ name }) => name).join(',');
-
 /**
- * Chooses what to ask for: the lists named in `flags` or due in a group, or the whole group in full.
+ * Chooses what to ask for: the lists named in `flags` or due in a group, or all due lists in full.
  * Lists that must come in full have a request of their own, so that the others need not.
  */
 export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags, inFull: boolean) {
+  // Without names the server sends all lists, also those that it does not find by name: the app cannot
+  // open without some of them. Only the events, a group with a single list, are always asked for by name.
+  const namesOf = (asked: DataType[], isAll: boolean) =>
+    isAll && types.length > 1 ? undefined : asked.map(({ name }) => name).join(',');
   if (inFull || persistentStorage.reloadOnStartup.get()) {
-    // Without names the server sends all lists, also those that it does not find by name: the app cannot
-    // open without some of them. Only the events, a group with a single list, are asked for by name.
-    const dataTypes = types.length > 1 ? undefined : namesOf(types);
-    return [{ asked: due, query: { dataTypes }, isWholeGroup: true }];
+    return [{ asked: due, query: { dataTypes: namesOf(due, true) }, isWholeGroup: true }];
   }
   const named = Object.keys(flags)
     .filter((name) => flags[name])
@@ -55,8 +54,9 @@ export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags
   return [wanted.filter(knownTime), wanted.filter((type) => !knownTime(type))]
     .filter(({ length }) => length > 0)
     .map((asked) => {
+      const dataTypes = namesOf(asked, isWholeGroup && asked.length === due.length);
       const earliest = Math.min(...asked.map(knownTime));
       const lastUpdated = earliest ? new Date(earliest).toUTCString() : undefined;
-      return { asked, query: { dataTypes: namesOf(asked), lastUpdated }, isWholeGroup };
+      return { asked, query: { dataTypes, lastUpdated }, isWholeGroup };
     });
 }
