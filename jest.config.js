@@ -19,7 +19,7 @@ module.exports = {
   // contains these values, so the tests notice a change in them.
   globals: { version, settings: readFileSync(`${__dirname}/src/platform/buildValues.ts`, 'utf8') },
   // Tests of whole screens can be slow on a busy machine.
-  testTimeout: 20_000,
+  testTimeout: 60_000,
   setupFiles: ['./scripts/jestBrowser.js'],
   // No test sees a function that an earlier one has replaced, or its calls.
   restoreMocks: true,

@@ -40,9 +40,6 @@ import type { Mood } from '../../../../park-server/moods';
 
 import type { OpenPayment } from './openPayment';
 
-// The first test compiles all screens.
-jest.setTimeout(60_000);
-
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 hideLogs('error');
 

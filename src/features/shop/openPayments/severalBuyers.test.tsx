@@ -25,9 +25,6 @@ import { buy, openShop, purchases, type ShopApp } from '@/features/shop/purchase
 import { payOnPage } from '@/features/shop/testShop';
 import { navigationService } from '@/navigation/navigationService';
 
-// The first test compiles all screens.
-jest.setTimeout(60_000);
-
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 hideLogs('error');
 

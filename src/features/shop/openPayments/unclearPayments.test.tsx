@@ -55,9 +55,6 @@ import {
   placeOrderRequest,
 } from './openPaymentActions';
 
-// The first test compiles all screens.
-jest.setTimeout(60_000);
-
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 hideLogs('error');
 

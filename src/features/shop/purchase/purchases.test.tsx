@@ -48,9 +48,6 @@ import {
   type ShopApp,
 } from './testPurchases';
 
-// The first test compiles all screens.
-jest.setTimeout(60_000);
-
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 hideLogs('error');
 

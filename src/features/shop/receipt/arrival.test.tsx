@@ -27,9 +27,6 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { contentId } from '../../../../park-server/content/contentId';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
-// The first test compiles all screens.
-jest.setTimeout(60_000);
-
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 hideLogs('error');
 

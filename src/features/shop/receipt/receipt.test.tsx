@@ -23,9 +23,6 @@ import { resetDataSagas } from '@/server/cache/dataSaga';
 import { contentId } from '../../../../park-server/content/contentId';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
-// The first test compiles all screens.
-jest.setTimeout(60_000);
-
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 hideLogs('error');
 

@@ -11,9 +11,6 @@ import { contentId } from '../../../../park-server/content/contentId';
 
 import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
 
-// The first test compiles all screens.
-jest.setTimeout(60_000);
-
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 
 const withNewPass = async ({ send }: ShopApp) => {
