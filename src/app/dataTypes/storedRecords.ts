@@ -31,7 +31,7 @@ import { readEvent } from '@/features/park/programme/assembleEvents';
 import { readPassInfo, readPassPrice } from '@/features/passes/records/assemblePassInfos';
 import { restoreRegisteredPasses } from '@/features/passes/records/assembleRegisteredPasses';
 import { readUpgradeOption } from '@/features/seasonCards/upgrade/assembleUpgradeOptions';
-import { readOpenPayments } from '@/features/shop/openPayments/openPayment';
+import { readOpenPayments } from '@/features/shop/openPayments/storedPayments';
 import { restoreBenefits, restoreZulData } from '@/features/zul/benefits/assembleBenefits';
 import { readList, type Source } from '@/server/records/readers';
 

@@ -7,7 +7,7 @@ import { SECOND } from '@/core/time/durations';
 import { productsSelector } from '@/features/park/products/productsSlice';
 import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
-import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { findByBasketId } from '@/features/shop/openPayments/storedPayments';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
 import {
@@ -127,7 +127,7 @@ function* answerOpenQuestions(timeout?: number): SagaGenerator<Answer<unknown>> 
 function* dropUnsoldCards() {
   const sold = yield* appSelect(productsSelector.membershipProducts);
   const basketId = yield* appSelect(membershipBasketSelectors.basketId);
-  if (!sold.length || findOpenPayment(basketId)) return;
+  if (!sold.length || findByBasketId(basketId)) return;
   for (const line of yield* appSelect(membershipBasketSelectors.wantedLines)) {
     const { productId, quantity, categoryId } = line;
     if (quantity > 0 && !sold.some(({ id }) => id === productId)) {

@@ -10,7 +10,8 @@ import { alertBasketIsGone } from '@/features/shop/basket/alertBasketIsGone';
 import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
-import { getOpenPayments, isOfOtherMember } from '@/features/shop/openPayments/openPayment';
+import { isOfOtherMember } from '@/features/shop/openPayments/openPayment';
+import { getOpenPayments } from '@/features/shop/openPayments/storedPayments';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { navigationService } from '@/navigation/navigationService';
 import {

@@ -8,7 +8,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/member/mitVeloraSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import type { DeliveryReplyWire } from '@/features/shop/checkout/checkoutWire';
-import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { findByBasketId } from '@/features/shop/openPayments/storedPayments';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
@@ -74,7 +74,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
 /** Removes the basket, which contains the member's card, unless a payment still needs it. */
 function* clearAfterLogout() {
   const basketId = yield* appSelect(upgradeBasketSelectors.basketId);
-  if (!findOpenPayment(basketId ?? null)) yield* put(resetUpgradeBasket());
+  if (!findByBasketId(basketId ?? null)) yield* put(resetUpgradeBasket());
 }
 
 // The second of two quick taps does nothing.

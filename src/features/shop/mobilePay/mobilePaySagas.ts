@@ -12,11 +12,11 @@ import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
 import { getBasketPlaceOrderStatus } from '@/features/shop/openPayments/getBasketPlaceOrderStatus';
-import { findStored, lastPaymentInApp } from '@/features/shop/openPayments/openPayment';
 import {
   mobilePayPaymentCancel,
   settlePaymentRequest,
 } from '@/features/shop/openPayments/openPaymentActions';
+import { findStored, lastPaymentInApp } from '@/features/shop/openPayments/storedPayments';
 import { paymentApp } from '@/platform/paymentApp';
 
 import {

@@ -4,13 +4,13 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { currentOpenPayment } from '@/features/shop/openPayments/currentOpenPayment';
+import { settlePaymentRequest } from '@/features/shop/openPayments/openPaymentActions';
 import {
   findByPaymentId,
   hasEnded,
   keepReport,
   lastAgreement,
-} from '@/features/shop/openPayments/openPayment';
-import { settlePaymentRequest } from '@/features/shop/openPayments/openPaymentActions';
+} from '@/features/shop/openPayments/storedPayments';
 import { readAgreement } from '@/features/shop/payment/paymentAddresses';
 import { navigationService } from '@/navigation/navigationService';
 import { appStateService } from '@/platform/appStateService';

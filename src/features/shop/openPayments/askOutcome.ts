@@ -12,8 +12,9 @@ import {
   timesAfter,
   type PaymentOutcome,
 } from './judgePayment';
-import { changeOpenPayment, findStored, type OpenPayment, type PaymentReport } from './openPayment';
+import type { OpenPayment, PaymentReport } from './openPayment';
 import { postOrder } from './postOrder';
+import { changeOpenPayment, findStored } from './storedPayments';
 
 /**
  * What to tell the server about the payment: all reports, and one with the payment's own id, because

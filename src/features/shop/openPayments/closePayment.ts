@@ -12,14 +12,9 @@ import { perRun } from '@/platform/perRun';
 
 import { currentOpenPayment } from './currentOpenPayment';
 import { isUnpaid, type PaymentOutcome } from './judgePayment';
-import {
-  findStored,
-  forgetOpenPayment,
-  forgetPaymentsOfBasket,
-  takeSale,
-  type OpenPayment,
-} from './openPayment';
+import type { OpenPayment } from './openPayment';
 import { renewDroppedBasket } from './renewDroppedBasket';
+import { findStored, forgetOpenPayment, forgetPaymentsOfBasket, takeSale } from './storedPayments';
 import { isCurrentPurchase, takePaidFromBasket } from './takePaidFromBasket';
 
 /** The baskets whose order is being delivered. Its result may arrive from two sources at once. */

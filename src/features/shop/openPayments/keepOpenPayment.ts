@@ -18,8 +18,9 @@ import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { readSale } from '@/features/shop/receipt/trackOrder';
 
 import { acceptsNewsletters } from './acceptsNewsletters';
-import { addOpenPayment, triedBaskets, type OpenPayment } from './openPayment';
+import type { OpenPayment } from './openPayment';
 import { paymentIsOpen } from './openPaymentActions';
+import { addOpenPayment, triedBaskets } from './storedPayments';
 
 const ways: Partial<Record<PaymentMethodName, OpenPayment['way']>> = {
   SavedCreditCard: 'swipe',

@@ -14,15 +14,7 @@ import { askOutcome, offerOrder } from './askOutcome';
 import { closePayment } from './closePayment';
 import { currentOpenPayment } from './currentOpenPayment';
 import { cancelled, isPaid, type PaymentOutcome } from './judgePayment';
-import {
-  findByPaymentId,
-  findStored,
-  hasEnded,
-  isOnPage,
-  keepPageReport,
-  lastPaymentInApp,
-  type OpenPayment,
-} from './openPayment';
+import { isOnPage, type OpenPayment } from './openPayment';
 import {
   paymentIsOpen,
   type placeOrderRequest,
@@ -32,6 +24,13 @@ import { restorePurchase } from './restorePurchase';
 import { askAndCancelInApp } from './settleEarlierPayments';
 import { settleInBackground } from './settleInBackground';
 import { showOutcome } from './showOutcome';
+import {
+  findByPaymentId,
+  findStored,
+  hasEnded,
+  keepPageReport,
+  lastPaymentInApp,
+} from './storedPayments';
 
 /** How long the buyer waits while the server does not know the payment or fails to place its order. */
 const REPORT_PATIENCE_MS = 20 * SECOND;

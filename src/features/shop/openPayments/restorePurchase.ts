@@ -24,7 +24,8 @@ import {
 } from '@/features/shop/purchase/purchaseSlice';
 import { askController } from '@/server/requests/serverRequests';
 
-import { cardSavers, isOfOtherMember, triedBaskets, type OpenPayment } from './openPayment';
+import { isOfOtherMember, type OpenPayment } from './openPayment';
+import { cardSavers, triedBaskets } from './storedPayments';
 
 // The server may no longer return a paid basket. The id alone is enough to find its order.
 

@@ -17,14 +17,9 @@ import {
   needsQuestion,
   type PaymentOutcome,
 } from './judgePayment';
-import {
-  changeOpenPayment,
-  getOpenPayments,
-  mayBeOfBuyer,
-  type OpenPayment,
-  type Purchase,
-} from './openPayment';
+import { mayBeOfBuyer, type OpenPayment, type Purchase } from './openPayment';
 import { showOutcome } from './showOutcome';
+import { changeOpenPayment, getOpenPayments } from './storedPayments';
 
 /** The same as `askOutcome`. If nothing is known of a payment in the payment app, cancels it there. */
 export function* askAndCancelInApp(payment: OpenPayment): SagaGenerator<PaymentOutcome> {

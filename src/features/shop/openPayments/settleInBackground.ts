@@ -12,9 +12,10 @@ import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { askOutcome } from './askOutcome';
 import { closePayment, isInDelivery } from './closePayment';
 import { expectsOrder, isPaid, isUnpaid, type PaymentOutcome } from './judgePayment';
-import { findStored, getOpenPayments, isOfOtherMember, type OpenPayment } from './openPayment';
+import { isOfOtherMember, type OpenPayment } from './openPayment';
 import { restorePurchase } from './restorePurchase';
 import { explainOutcome } from './showOutcome';
+import { findStored, getOpenPayments } from './storedPayments';
 
 /** The app is not open yet, or the user is paying or waits for something else. */
 const isBusy = (state: AppState) =>

@@ -15,7 +15,7 @@ import {
 import { countProducts } from '@/features/shop/basket/basketSlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
 import { hasBuyerAnswered } from '@/features/shop/openPayments/judgePayment';
-import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { findByBasketId } from '@/features/shop/openPayments/storedPayments';
 import { navigationService } from '@/navigation/navigationService';
 import { summaryScenes } from '@/navigation/scenes/checkoutScenes';
 import { reloadActions } from '@/server/cache/reloadActions';
@@ -68,7 +68,7 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   const totalAt = yield* appSelect(basketCertaintySelectors.totalAt(server.name));
   if (Date.now() - totalAt < TOTAL_LIFETIME_MS) return true;
   // The server may no longer return a paid basket. What became of the payment is found out first.
-  const payment = findOpenPayment(yield* appSelect(id));
+  const payment = findByBasketId(yield* appSelect(id));
   if (payment && !hasBuyerAnswered(payment, payment)) return true;
 
   const count = (state: AppState) => countProducts(lines?.(state));

@@ -29,7 +29,7 @@ import {
 } from '@/features/shop/basket/basketSlice';
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 import { rideBasket, ticketBasket } from '@/features/shop/basket/ticketBasket';
-import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { findByBasketId } from '@/features/shop/openPayments/storedPayments';
 import { isSentByMail } from '@/features/shop/receipt/orderSize';
 
 import type { PurchaseContext } from './purchaseContexts';
@@ -146,7 +146,7 @@ const idsOf: Read<{ id?: string; newestId?: string }>[] = [
  */
 export const idToSend = (id: string | null) => (state: AppState) =>
   idsOf.map((read) => read(state)).find((basket) => basket.id === id)?.newestId ||
-  findOpenPayment(id)?.newestId ||
+  findByBasketId(id)?.newestId ||
   id;
 
 /** The basket that is being bought. */
