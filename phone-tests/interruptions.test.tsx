@@ -1,9 +1,9 @@
 import { NativeModules } from 'react-native';
 import { act } from 'react-test-renderer';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore } from '@/core/store/storeAccess';
-import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
@@ -100,13 +100,13 @@ test.each(Object.keys(occupations) as (keyof typeof occupations)[])(
   },
 );
 
-test('the bank’s page stays open when the login expires', async () => {
+test('the bank’s page stays open when the login ends', async () => {
   const url = 'https://bank.test/pay?id=1';
   await act(async () => navigationService.navigate('ADD_PASS_SCENE'));
   dispatchToStore(setPaymentUrl(url));
   await act(async () => navigationService.navigate('APP_SHOP_PAYING_WEBVIEW_SCENE'));
   const page = await app.seeWebPage();
-  dispatchToStore(logOutOnTokenExpiredRequest());
+  dispatchToStore(memberLeft('expired'));
   await app.wait(3000);
   expect((await app.seeWebPage()) === page).toBe(true);
   await app.press('Close');

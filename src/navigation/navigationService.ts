@@ -128,11 +128,12 @@ function getMemberScreens() {
   return new Set([...memberScreens, 'APP_SHOP_PAYING_SCENE']);
 }
 
-function isMemberScreenInFront() {
+function isMemberScreenOpen() {
   const screens = getMemberScreens();
-  let route = focusedRoute(rootState());
-  while (route && !screens.has(route.name)) route = focusedRoute(route.state);
-  return Boolean(route);
+  const main = mainStackState();
+  const tab = focusedRoute(main?.routes[0]?.state);
+  const open = [...(main?.routes ?? []), ...(tab?.state?.routes ?? [])];
+  return open.some(({ name }) => screens.has(name));
 }
 
 /** Changes the state of the navigator that holds the focused screen. */
@@ -195,8 +196,8 @@ export const navigationService = {
     navigationRef.dispatch({ ...CommonActions.reset({ routes: [{ name: 'Home' }] }), target });
   },
 
-  /** Whether the visitor sees a member's data. */
-  isMemberScreenInFront,
+  /** Whether a member's data is open, also below other screens, but not in a tab behind. */
+  isMemberScreenOpen,
   /**
    * Closes all screens with a member's data, in every tab. The first screen of a tab stays open.
    */

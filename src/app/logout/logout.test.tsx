@@ -61,6 +61,23 @@ test.each<[SceneKey, object | undefined]>([
   expect([getScreen().name, app.member()]).toEqual([key, 'signe@velora.test']);
 });
 
+test.each<[SceneKey, SceneKey]>([
+  ['PASS_UPGRADE_BASKET_SCENE', 'PURCHASE_TERMS_SCENE'],
+  ['EDIT_PROFILE_ADDRESS_SCENE', 'UI_SELECT_SCENE'],
+])('an expired login on %s below %s asks to log in, and leads back to both', async (key, above) => {
+  const app = await openAs('signe');
+  const params = { kvr: false, isEditContact: false, options: [] };
+  await open(app, key, params as never);
+  await open(app, above, params as never);
+  await expire(app);
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
+  await app.send(logInAs('signe'));
+  await app.advance();
+  expect([getScreen().name, app.member()]).toEqual([above, 'signe@velora.test']);
+  await act(async () => navigationService.goBack());
+  expect(getScreen().name).toBe(key);
+});
+
 test('what was typed is still there after the login', async () => {
   const app = await openAs('anna');
   await open(app, 'EDIT_PROFILE_NAME_SCENE', { isEditContact: false } as never);

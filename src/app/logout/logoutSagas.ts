@@ -3,7 +3,7 @@ import { call, delay, put, race, take } from 'typed-redux-saga';
 
 import { whenNotOccupied } from '@/core/interruptions/interruptions';
 import { forgetMember } from '@/core/member/forgetMember';
-import type { MemberLeft } from '@/core/member/memberLeft';
+import { memberLeft, type MemberLeft } from '@/core/member/memberLeft';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
@@ -25,7 +25,7 @@ import { OVERLAY_SHOWN_MS } from '@/ui/spinner/overlayTimes';
 
 function* logOut() {
   // Otherwise the visitor sees the login for a moment, because the account turns into it.
-  if (navigationService.isMemberScreenInFront()) {
+  if (navigationService.isMemberScreenOpen()) {
     yield* delay(OVERLAY_SHOWN_MS);
     navigationService.navigate('HOME_SCENE');
   }
@@ -78,25 +78,33 @@ function* waitForRefusedTap() {
 const waitForGoodMoment = () => race([call(whenNotOccupied), call(waitForRefusedTap), delay(DAY)]);
 
 /**
- * The server no longer accepts the login. On a screen with their own data, members are asked to log
- * in again and then continue there. On other screens they are logged out without a message.
+ * Whether the login may open: a member's data is open, and no login, sign-up or form for a new password
+ * is. The link to that form works only once.
+ */
+const canAskForLogin = () =>
+  navigationService.isMemberScreenOpen() && !navigationService.isOpenAboveTabs(loginScreens);
+
+/**
+ * The server no longer accepts the login. If their own data is open, members are asked to log in again
+ * and then continue there. Otherwise they are logged out without a message.
  */
 function* logOutTokenExpired() {
   const login = yield* appSelect(mitVeloraSelector.loginToken);
-  if (navigationService.isMemberScreenInFront()) yield* waitForGoodMoment();
+  if (canAskForLogin()) yield* waitForGoodMoment();
   // The member has logged out in the meantime, or in again by a link.
   if ((yield* appSelect(mitVeloraSelector.loginToken)) !== login) return;
   const isCovered = yield* appSelect(mainSelector.showLoading);
-  if (!isCovered && navigationService.isMemberScreenInFront()) {
+  if (!isCovered && canAskForLogin()) {
     const email = yield* appSelect(mitVeloraSelector.primaryEmail);
     // The expired login must not be sent with the requests of the new one.
     yield* put(setLoginToken(null));
     yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL, email ?? undefined));
-    const { isBack } = yield* race({
-      isBack: take(setIsLoggedIn.type),
+    const { isOver } = yield* race({
+      // Somebody else may log in or sign up instead, which ends the old login.
+      isOver: take([setIsLoggedIn.type, memberLeft.type]),
       isGivenUp: call(waitForLoginToClose),
     });
-    if (isBack) return;
+    if (isOver) return;
   }
   yield* forgetMember('expired');
 }

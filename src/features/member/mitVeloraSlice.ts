@@ -165,6 +165,8 @@ const noPaymentMethods: Profile['paymentMethods'] = [];
 export const mitVeloraSelector = {
   isLoggedIn: (state: AppState) => account(state).isLoggedIn,
   loginToken: (state: AppState) => account(state).loginToken,
+  /** False while the app asks for an expired login. `isLoggedIn` stays true meanwhile. */
+  hasLogin: (state: AppState) => Boolean(account(state).loginToken),
   mailLink: (state: AppState, token: string) => account(state).mailLinks[token],
   terms: (state: AppState) => account(state).termsData,
 

@@ -6,6 +6,7 @@ import { danishTexts } from '@/core/language/danishTexts';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { updateProfileFromServer } from '@/features/member/profile/updateProfileFromServer';
+import { navigationService } from '@/navigation/navigationService';
 
 import type { Mood } from '../../../../park-server/moods';
 
@@ -23,6 +24,7 @@ const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
 /** An app in which the user has opened the link for a new password. */
 async function followLink(name: string, loggedInAs?: string) {
   const app = await openAs(loggedInAs);
+  if (loggedInAs) navigationService.navigate('EDIT_PROFILE_SCENE');
   const email = `${name}@velora.test`;
   app.park.accounts.sendLink({ kind: 'reset', email }, email, 'da', '');
   await send(app, startResetPasswordRequest(tokenOf(app)));

@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { whileDialogIsOpen } from '@/core/interruptions/interruptions';
+import { forgetMember } from '@/core/member/forgetMember';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -104,6 +105,10 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
   if (!answer.ok) return;
   if (!answer.data) throw new Error('Sign-up without data');
   const { data: reply } = answer;
+  const { isLoggedIn, hasLogin } = mitVeloraSelector;
+  // The app has asked a member for an expired login, and now has a new member instead.
+  if ((yield* appSelect(isLoggedIn)) && !(yield* appSelect(hasLogin)))
+    yield* forgetMember('expired');
   const email = reply.Email ?? null;
   persistentStorage.signUpEmail.set(email);
   // Stored so that the purchase can fill them in.

@@ -28,7 +28,9 @@ const { PURCHASE } = MitVeloraFlowContexts;
 export function* askForLogin() {
   if (yield* appSelect(hasBuyer)) return false;
   yield* put(setInitialEmail((yield* appSelect(purchaseSelectors.email)) ?? ''));
-  yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene(PURCHASE)));
+  // The login of a member has expired. The app asks for it already.
+  if (yield* appSelect(mitVeloraSelector.isLoggedIn)) yield* put(startLoginRequest(PURCHASE));
+  else yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene(PURCHASE)));
   return true;
 }
 

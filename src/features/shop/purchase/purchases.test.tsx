@@ -68,6 +68,8 @@ test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new ca
     const app = await openShop();
     const { buyer, choose } = purchases[name];
     await app.logIn(buyer);
+    // Above the account, the app asks for the login also without the checkout.
+    if (paysWith === 'new card') navigationService.navigate('MIT_VELORA_SCENE');
     await choose(app);
     await advanceClock(1000);
     for (const path of checkout) app.park.moods.add({ path, status: 403, times: 2 });
@@ -453,6 +455,49 @@ test('a guest who gives up a checkout at its login, and logs in to buy a ride, p
   navigationService.goBack();
   await advanceClock(500);
   expect(getScreen().name).toBe('RIDE_BUY_TICKET_SCENE');
+});
+
+test('a member who buys a ride above the account after the login has expired logs in and goes on', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  navigationService.navigate('EDIT_PROFILE_SCENE');
+  await advanceClock(1000);
+  await app.send(appLinkRequest(scenes.getRideBuyTicketScene(contentId('moon-carousel'))));
+  await advanceClock(1000);
+  fireEvent.click(screen.getAllByRole('checkbox').at(-1)!);
+  app.park.moods.add({ path: 'CreateRideTicketBasket', status: 403, times: 2 });
+  fireEvent.click(screen.getByText('KØB', { selector: 'button *' }));
+  await advanceClock(2000);
+  expect([getScreen().name, app.alert()]).toEqual([
+    'LOGIN_METHOD_SCENE',
+    danishTexts.PurchaseLoginAgainText,
+  ]);
+  await app.send(logInAs('viggo'));
+  await advanceClock(5000);
+  for (const name of ['APP_SHOP_PAYING_SCENE', 'RIDE_BUY_TICKET_SCENE', 'EDIT_PROFILE_SCENE']) {
+    expect(getScreen().name).toBe(name);
+    navigationService.goBack();
+    await advanceClock(500);
+  }
+});
+
+test('who creates a new account after the login has expired above the account buys with it', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  navigationService.navigate('MIT_VELORA_SCENE');
+  await purchases.tickets.choose(app);
+  app.park.accounts.endLogins(app.park.accounts.find('viggo@velora.test')!);
+  await app.send(startPurchaseFlowRequest());
+  await advanceClock(1000);
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
+  await app.send(startCreateRequest('PURCHASE'));
+  await app.send(startCreateAccountWithMethodRequest('email'));
+  const Email = 'ny@velora.test';
+  await app.send(
+    createEmailRequest({ FirstName: 'Ny', LastName: 'Bo', Email, Password: 'lanterne1' }),
+  );
+  await advanceClock(1000);
+  expect(getScreen().name).toBe('PURCHASE_FIRST_NAME_SCENE');
 });
 
 test('a payment sheet that stayed open overnight does not sell a ticket for yesterday', async () => {

@@ -92,7 +92,7 @@ function RideTicketPurchase({ id }: { id: string }) {
 /** Only members can buy. After a login the purchase continues without another tap. */
 function useBuy(productId: string | undefined, quantity: number) {
   const dispatch = useAppDispatch();
-  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const isLoggedIn = useAppSelector(mitVeloraSelector.hasLogin);
   const [isWaiting, setIsWaiting] = useState(false);
   const logInFirst = useCallback(() => {
     setIsWaiting(true);

@@ -13,7 +13,7 @@ import { useUpgradeScan } from './useUpgradeScan';
 
 /** Scans the code of a tour pass that the member wants to upgrade. */
 export function TourpassUpgradeScanScene() {
-  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const isLoggedIn = useAppSelector(mitVeloraSelector.hasLogin);
   return isLoggedIn ? <PassScanner /> : <Visitor />;
 }
 
