@@ -271,12 +271,12 @@ test('the message about a closed version waits for a pause between taps', async 
   jest.setSystemTime(Date.now() + HOUR);
   noteTap();
   await send(loadRequest());
-  for (let taps = 0; taps < 20; taps += 1) {
-    await advanceClock(1000);
+  for (let taps = 0; taps < 10; taps += 1) {
+    await advanceClock(4000);
     noteTap();
   }
   expect(mainSelector.showKillSwitch(store.getState())).toBe(false);
-  await advanceClock(5000);
+  await advanceClock(12_000);
   expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
 });
 

@@ -209,7 +209,7 @@ const FREE_SECONDS = 10;
 function* closeLater() {
   const start = Date.now();
   let seconds = 0;
-  const isBusy = () => seconds < FREE_SECONDS || !mayOpenNow();
+  const isBusy = () => seconds < FREE_SECONDS || !mayOpenNow(FREE_SECONDS);
   while (findCover() && Date.now() - start < DAY && isBusy()) {
     yield* delay(SECOND);
     seconds = isFree() ? seconds + 1 : 0;
