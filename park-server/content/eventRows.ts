@@ -195,7 +195,7 @@ export const eventRows: readonly EventRow[] = [
     stage: 'lantern-theatre',
     actors: 'Kvartetten Nordlys',
     price: [120, 120],
-    showings: [{ from: '23.30', to: '24.45', last: 27, onDays: [4, 5, 6] }],
+    showings: [{ from: '23.30', to: '24.45', first: -1, last: 27, onDays: [4, 5, 6] }],
   },
   {
     name: 'event-thousand-lanterns',

@@ -48,6 +48,9 @@ export const events = (asked: Asked): EventWire[] =>
   eventRows.map((row) => {
     const { language } = asked;
     const times = row.showings.flatMap((showing) => showTimes(showing, asked));
+    // The period ends on the day on which the last show begins, also if that show ends after midnight.
+    const isLong = row.showings.some(({ lasts }) => lasts);
+    const ends = times.map((time) => (isLong ? time.EventTimeEnd : time.EventTimeStart)).sort();
     const stages = places(row, language);
     return {
       ...page(row, language),
@@ -66,7 +69,7 @@ export const events = (asked: Asked): EventWire[] =>
       EventPrice1Highest: String(row.price?.[1] ?? 0),
       EventPeriodTextComment: null,
       EventPeriodStartDate: times[0]?.EventTimeStart ?? null,
-      EventPeriodStopDate: times.at(-1)?.EventTimeEnd ?? null,
+      EventPeriodStopDate: ends.at(-1) ?? null,
       IsEventConcept: false,
       ShowTimes: times,
       Location: stages,

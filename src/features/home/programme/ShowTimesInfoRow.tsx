@@ -8,7 +8,7 @@ import {
 } from '@/core/language/dateTexts';
 import type { GetText } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
-import { isToday } from '@/core/time/dates';
+import { startOfNextDay } from '@/core/time/dates';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { useMinute } from '@/core/time/useMinute';
 import type { EventRecord } from '@/features/park/programme/assembleEvents';
@@ -51,7 +51,7 @@ export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { even
   const { startTime } = next;
   const times = shows.map((show) => toTime(show.startTime)).join(', ');
   const places = event.places.map(({ locationName }) => locationName).join(', ');
-  if (!later || isToday(startTime)) {
+  if (!later || startTime < startOfNextDay(Date.now()).getTime()) {
     const lines = [
       tellTimes(getText, times, places),
       later && tellNextTime(getText, later, toTime(later)),

@@ -90,6 +90,17 @@ test.each([
   expect(read(language, wire, (event) => <ShowTimesInfoRow event={event} />)).toBe(text);
 });
 
+test('after midnight, the page of a show still says when it began', () => {
+  jest.setSystemTime(Date.parse('2026-06-14T00:30+02:00'));
+  const ShowTimes = [13, 20].map((day) => ({
+    EventTimeStart: server(`06-${day}T23:30`),
+    EventTimeEnd: server(`06-${day + 1}T00:45`),
+  }));
+  expect(read('da', { ShowTimes }, (event) => <ShowTimesInfoRow event={event} />)).toBe(
+    '13. jun. 2026Kl. 23:30\nNæste gang 20. jun. kl. 23:30',
+  );
+});
+
 test.each([
   ['da', '150', '150', '', '150 kr.'],
   ['da', '0', '200,5', 'Børn går gratis ind', '200,50 kr.Børn går gratis ind'],

@@ -7,13 +7,13 @@ import type { EventRecord } from '@/features/park/programme/assembleEvents';
 const NO_END = Date.UTC(9999, 0);
 
 /**
- * The shows of today until the last one has ended, then of the next day with shows. `later` is when the
- * first show after that day starts.
+ * The shows of today until the last one has ended, which may be after midnight, then of the next day with
+ * shows. `later` is when the first show after that day starts.
  */
 export function findNextShows({ showTimes }: EventRecord) {
-  const today = startOfDay(Date.now()).getTime();
-  const ahead = showTimes.filter((show) => show.showDay >= today && show.endTime > Date.now());
-  const nextDay = getMinDate(ahead.map(({ showDay }) => showDay)) ?? today;
+  const ahead = showTimes.filter((show) => show.endTime > Date.now());
+  const nextDay =
+    getMinDate(ahead.map(({ showDay }) => showDay)) ?? startOfDay(Date.now()).getTime();
   const later = ahead.filter(({ showDay }) => showDay > nextDay);
   return {
     shows: showTimes.filter(({ showDay }) => showDay === nextDay),
