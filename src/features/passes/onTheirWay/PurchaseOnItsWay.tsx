@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { BuyTicketsButton } from '@/features/passes/tickets/BuyTicketsButton';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -22,6 +23,7 @@ export const PurchaseOnItsWay = ({ isPaymentOpen = false }) => (
       textId={isPaymentOpen ? 'PaymentOpenText' : 'PurchaseOnItsWayText'}
       color={shopGrey}
     />
+    {isPaymentOpen && <BuyTicketsButton />}
   </View>
 );
 

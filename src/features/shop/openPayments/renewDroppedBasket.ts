@@ -17,7 +17,8 @@ const renewable: PurchaseContext[] = ['REGULAR', 'MEMBERSHIP'];
  * When the server has cancelled a payment, it may have dropped the basket, too. If it refuses the
  * basket now, puts the same into a new one, which the buyer can pay.
  */
-export function* renewDroppedBasket({ basketId, purchaseContext }: OpenPayment) {
+export function* renewDroppedBasket(payment: OpenPayment) {
+  const { basketId, purchaseContext } = payment;
   const currentId = basketIdFor(purchaseContext);
   if (!renewable.includes(purchaseContext) || (yield* appSelect(currentId)) !== basketId) return;
   const answer = yield* askController(
@@ -27,7 +28,10 @@ export function* renewDroppedBasket({ basketId, purchaseContext }: OpenPayment) 
   );
   if (answer.ok || answer.why !== 'refused' || (yield* appSelect(currentId)) !== basketId) return;
   const { lines: read = () => [] } = basketFor(purchaseContext);
-  const lines = (yield* appSelect(read)).filter(({ quantity }) => quantity > 0);
+  const held = yield* appSelect(read);
+  // After a restart, the app may not have loaded the lines of the basket yet.
+  const wanted = held.length > 0 ? held : (payment.lines ?? []);
+  const lines = wanted.filter(({ quantity }) => quantity > 0);
   if (lines.some(({ productId }) => passUpgrades().has(productId))) return;
   // The server does not know the buyer of the new basket yet.
   navigationService.removeFromFlow(['APP_SHOP_PAYING_SCENE']);
