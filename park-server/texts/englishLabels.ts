@@ -342,7 +342,7 @@ export const englishLabels = {
   AppMySubscriptionsAdministrateMobilePay: 'MobilePay',
   AppMySubscriptionsAdministrateChangeCardButton: 'Change payment',
   AppMySubscriptionsAdministrateCancelCardButton: 'Cancel subscription',
-  AppMySubscriptionsAdministrateResumeCardButton: 'Keep subscription',
+  AppMySubscriptionsAdministrateResumeCardButton: 'Undo cancellation',
   AppMySubscriptionsAdministrateRenewSubscriptionButton: 'Restart subscription',
   AppMySubscriptionsChangeCardReceiptTitle: 'Payment changed',
   AppMySubscriptionsChangeCardReceiptText: 'Next time you’ll pay the new way.',

@@ -27,6 +27,17 @@ test('the first start asks, and an unknown service does not stop the others', as
   ]);
 });
 
+test('a visitor who has answered in one window of the app is not asked in the next one', async () => {
+  const given = { shouldCollectConsent: false, consents: [] };
+  jest
+    .spyOn(consentPlatform, 'getStatus')
+    .mockResolvedValueOnce({ shouldCollectConsent: true })
+    .mockResolvedValue(given);
+  const ask = jest.spyOn(consentPlatform, 'showFirstLayer');
+  await trackingConsentService.shouldShowConsent();
+  expect(ask).not.toHaveBeenCalled();
+});
+
 test('Facebook gets no events after its consent is withdrawn', async () => {
   const kept = { shouldCollectConsent: false, consents: [given(facebook)] };
   jest.spyOn(consentPlatform, 'getStatus').mockResolvedValue(kept);

@@ -18,10 +18,14 @@ const readStatus = () =>
   consentPlatform.getStatus().catch(record('Error getting Usercentrics status'));
 
 async function askOrApply() {
-  const status = await readStatus();
+  let status = await readStatus();
   if (status?.shouldCollectConsent) {
     // On a bad connection, the visitor may already show a ticket.
     await whenNotOccupied();
+    // The visitor may have answered in another window of the app, which Android has created meanwhile.
+    status = await readStatus();
+  }
+  if (status?.shouldCollectConsent) {
     applyConsents(await whileDialogIsOpen(consentPlatform.showFirstLayer()));
   } else if (status?.consents) applyConsents(status.consents);
 }
