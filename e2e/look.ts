@@ -103,7 +103,9 @@ const steps: Record<string, (page: Page, value: string, full: boolean) => Promis
     console.log(path);
   },
   click: async (page, text) => {
-    await (await find(page, text)).click({ timeout: 15_000 });
+    const found = await find(page, text);
+    // A transparent button may lie over its text.
+    await found.click({ timeout: 5000 }).catch(() => found.click({ force: true }));
     await page.waitForTimeout(300);
   },
   fill: (page, pair) => {
