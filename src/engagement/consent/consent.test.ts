@@ -28,11 +28,11 @@ test('the first start asks, and an unknown service does not stop the others', as
 });
 
 test('a visitor who has answered in one window of the app is not asked in the next one', async () => {
-  const given = { shouldCollectConsent: false, consents: [] };
+  const answered = { shouldCollectConsent: false, consents: [] };
   jest
     .spyOn(consentPlatform, 'getStatus')
     .mockResolvedValueOnce({ shouldCollectConsent: true })
-    .mockResolvedValue(given);
+    .mockResolvedValue(answered);
   const ask = jest.spyOn(consentPlatform, 'showFirstLayer');
   await trackingConsentService.shouldShowConsent();
   expect(ask).not.toHaveBeenCalled();
