@@ -66,6 +66,21 @@ test('a member whose login has expired on the page of a card logs in again, and 
   await logOut(app);
 });
 
+test('a member whose login has expired can log in, or close the login, in a new window', async () => {
+  await loseLoginOnCard(/^gold card/i);
+  await app.comeBackToNewWindow();
+  await app.press('Log in with email');
+  await app.type('Password', 'lanterne1');
+  await app.press('Log in');
+  await app.press('Keep the card');
+  await logOut(app);
+
+  await loseLoginOnCard(/^gold card/i);
+  await app.comeBackToNewWindow();
+  await app.press('Close');
+  await app.see('Create account');
+});
+
 test('who follows the link of a ride when the login has expired can buy it', async () => {
   await loseLoginOnCard(/^gold card/i);
   await app.see('Log in with email');

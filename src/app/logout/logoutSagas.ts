@@ -52,8 +52,12 @@ const loginScreens: SceneKey[] = [
 /** Waits until one of these screens is open, or until all are closed. */
 function* waitUntil(isOpen: boolean, screens: SceneKey[]) {
   const moves = eventChannel<true>((emit) => navigationRef.addListener('state', () => emit(true)));
+  // The phone can replace the app's window. Until the new one is ready, no screen is open.
+  const isReached = () =>
+    navigationRef.isReady() && navigationService.isOpenAboveTabs(screens) === isOpen;
   try {
-    while (navigationService.isOpenAboveTabs(screens) !== isOpen) yield* take(moves);
+    // `moves` does not report from the new window, so this also looks every 100 ms.
+    while (!isReached()) yield* race([take(moves), delay(100)]);
   } finally {
     moves.close();
   }
