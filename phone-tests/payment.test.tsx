@@ -2,6 +2,8 @@ import { Platform } from 'react-native';
 
 import { noteReview } from '@/features/more/review/reviewRules';
 
+import { contentId } from '../park-server/content/contentId';
+
 import { logIn, logOut, openPhone, signUp } from './openPhone';
 import { phone } from './phone';
 
@@ -107,6 +109,46 @@ test('a member gets a better season card', async () => {
   await app.wait(3000);
   await press('See your new card', /^silver card/i, 'Close');
 });
+
+test.each([
+  [
+    'a ride',
+    0,
+    async () => {
+      await app.followLink(`vuruzaziv://app:801|${contentId('moon-carousel')}`);
+      await press(/^I accept/, /^buy/i);
+    },
+  ],
+  [
+    'a better season card',
+    // The app loads the account when the member returns.
+    120_000,
+    async () => {
+      await press('Season cards', 'My cards', /^velora card/i, 'Upgrade card', /^gold card/i);
+      await press(/^I accept/, 'Go to payment');
+    },
+  ],
+])(
+  'a member whose login has expired at the payment of %s logs in again, and pays once',
+  async (_, awayMs, choose) => {
+    const { accounts, orders } = app.park;
+    const paid = orders.charges().length;
+    await app.followLink('vuruzaziv://app:500');
+    await choose();
+    await app.see('New payment card');
+    accounts.endLogins(accounts.find('vera@velora.test')!);
+    await app.leave();
+    await app.wait(awayMs);
+    await app.comeBack();
+    await press('New payment card', 'OK', 'Log in with email');
+    await app.type('Password', 'lanterne1');
+    await app.press('Log in');
+    await payOnPage();
+    await app.see(/^(thank you for your purchase|congratulations)/i);
+    await app.wait(8000);
+    expect(orders.charges()).toHaveLength(paid + 1);
+  },
+);
 
 test('who has only a wristband finds where to add ride photos, and sees them', async () => {
   await logOut(app);

@@ -8,6 +8,7 @@ import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { DAY } from '@/core/time/durations';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
@@ -63,7 +64,17 @@ function* waitUntil(isOpen: boolean, screens: SceneKey[]) {
   }
 }
 
-function* waitForLoginToClose() {
+/** Returns when the login has closed again, or is not needed any more. */
+function* openLogin(email: string | undefined) {
+  // If the member has just tapped to pay, the purchase closes the payment and opens the login by itself.
+  // An iPhone would close a login that is already open above the payment.
+  const isPurchaseBusy = (state: AppState) =>
+    navigationService.isPaying() && spinnerSelector.isTapAwaited(state);
+  // Without a window, the login cannot open.
+  while (!navigationRef.isReady() || (yield* appSelect(isPurchaseBusy))) yield* delay(100);
+  if (canAskForLogin()) yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL, email));
+  // A link may have closed the member's screens in the meantime.
+  else if (!navigationService.isOpenAboveTabs(loginScreens)) return;
   yield* waitUntil(true, loginScreens);
   yield* waitUntil(false, loginScreens);
 }
@@ -102,11 +113,10 @@ function* logOutTokenExpired() {
     const email = yield* appSelect(mitVeloraSelector.primaryEmail);
     // The expired login must not be sent with the requests of the new one.
     yield* put(setLoginToken(null));
-    yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL, email ?? undefined));
     const { isOver } = yield* race({
       // Somebody else may log in or sign up instead, which ends the old login.
       isOver: take([setIsLoggedIn.type, memberLeft.type]),
-      isGivenUp: call(waitForLoginToClose),
+      isGivenUp: call(openLogin, email ?? undefined),
     });
     if (isOver) return;
   }
