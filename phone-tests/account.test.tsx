@@ -2,7 +2,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 
 import { contentId } from '../park-server/content/contentId';
 
-import { logIn, logOut, openPhone, signUp } from './openPhone';
+import { logIn, logInAgain, logOut, openPhone, signUp } from './openPhone';
 import { phone } from './phone';
 
 let app: Awaited<ReturnType<typeof openPhone>>;
@@ -58,9 +58,7 @@ async function loseLoginOnCard(card: RegExp) {
 
 test('a member whose login has expired on the page of a card logs in again, and removes it', async () => {
   await loseLoginOnCard(/^friends card/i);
-  await app.press('Log in with email');
-  await app.type('Password', 'lanterne1');
-  await app.press('Log in');
+  await logInAgain(app);
   await app.press(/^fjern kort/i);
   await app.press('OK');
   await logOut(app);
@@ -69,9 +67,7 @@ test('a member whose login has expired on the page of a card logs in again, and 
 test('a member whose login has expired can log in, or close the login, in a new window', async () => {
   await loseLoginOnCard(/^gold card/i);
   await app.comeBackToNewWindow();
-  await app.press('Log in with email');
-  await app.type('Password', 'lanterne1');
-  await app.press('Log in');
+  await logInAgain(app);
   await app.press('Keep the card');
   await logOut(app);
 

@@ -4,7 +4,7 @@ import { noteReview } from '@/features/more/review/reviewRules';
 
 import { contentId } from '../park-server/content/contentId';
 
-import { logIn, logOut, openPhone, signUp } from './openPhone';
+import { logIn, logInAgain, logOut, openPhone, signUp } from './openPhone';
 import { phone } from './phone';
 
 let app: Awaited<ReturnType<typeof openPhone>>;
@@ -121,7 +121,7 @@ test.each([
   ],
   [
     'a better season card',
-    // The app loads the account when the member returns.
+    // So long that the app loads the account at the return, and notices it before the tap.
     120_000,
     async () => {
       await press('Season cards', 'My cards', /^velora card/i, 'Upgrade card', /^gold card/i);
@@ -140,9 +140,8 @@ test.each([
     await app.leave();
     await app.wait(awayMs);
     await app.comeBack();
-    await press('New payment card', 'OK', 'Log in with email');
-    await app.type('Password', 'lanterne1');
-    await app.press('Log in');
+    await press('New payment card', 'OK');
+    await logInAgain(app);
     await payOnPage();
     await app.see(/^(thank you for your purchase|congratulations)/i);
     await app.wait(8000);
